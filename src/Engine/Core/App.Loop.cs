@@ -1,0 +1,148 @@
+using System.Threading;
+
+namespace Fernhollow.Engine;
+
+public sealed partial class App
+{
+    private readonly CallList _starts = new(Hooks.Start);
+    private readonly CallList _updates = new(Hooks.Update);
+    private readonly CallList _lateUpdates = new(Hooks.LateUpdate);
+    private readonly CallList _resized = new(Hooks.Resized);
+    private readonly List<Component> _appListeners = [];
+    private readonly List<Node> _doomedNodes = [];
+    private readonly List<Component> _doomedComponents = [];
+
+    /// <summary>Runs in each frame after the components' updates and before drawing: layout is settled here.</summary>
+    public event Action? Arranging;
+
+    /// <summary>The program was asked to end; the loop that drives the app stops after this frame.</summary>
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>True while something visible has changed since the last picture was drawn.</summary>
+    public bool NeedsRedraw { get; private set; } = true;
+
+    /// <summary>Asks for a new picture. Everything that changes what is seen calls this.</summary>
+    public void Redraw() => NeedsRedraw = true;
+
+    /// <summary>The host has drawn the current state.</summary>
+    public void RedrawDone() => NeedsRedraw = false;
+
+    /// <summary>Moves the app on by one frame. The host draws between <see cref="Advance"/> and <see cref="EndFrame"/>.</summary>
+    public void Advance(double seconds)
+    {
+        using var _ = EnterLoop();
+        Clock.Advance(seconds);
+        _context.RunPosted();
+        _starts.Run(this);
+        _updates.Run(this);
+        Timers.Run();
+        Routines.Run(WaitPhase.Update);
+        Tweens.Run();
+        _lateUpdates.Run(this);
+        Arrange();
+    }
+
+    /// <summary>Ends the frame: tasks that wait for it go on, and what was destroyed disappears.</summary>
+    public void EndFrame()
+    {
+        using var _ = EnterLoop();
+        Routines.Run(WaitPhase.EndOfFrame);
+        BuryTheDoomed();
+    }
+
+    /// <summary>A whole frame without drawing.</summary>
+    public void Step(double seconds = 1 / 60.0)
+    {
+        Advance(seconds);
+        EndFrame();
+    }
+
+    /// <summary>Tells the components that the program was minimised or came back.</summary>
+    public void NotifyPause(bool paused) => Notify(component => component.CallPause(paused));
+
+    /// <summary>Tells the components that the window gained or lost the keyboard.</summary>
+    public void NotifyFocus(bool focused) => Notify(component => component.CallFocus(focused));
+
+    /// <summary>Tells the components that the program ends; what they save in this call is safe.</summary>
+    public void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        Notify(component => component.CallQuit());
+    }
+
+    internal void Enlist(Component component, Hooks hooks)
+    {
+        if (!component.IsStarted)
+            _starts.Add(component);
+        if ((hooks & Hooks.Update) != 0)
+            _updates.Add(component);
+        if ((hooks & Hooks.LateUpdate) != 0)
+            _lateUpdates.Add(component);
+        if ((hooks & Hooks.Resized) != 0)
+            _resized.Add(component);
+    }
+
+    internal void ListenToApp(Component component) => _appListeners.Add(component);
+
+    internal void StopListeningToApp(Component component) => _appListeners.Remove(component);
+
+    internal void Doom(Node node) => _doomedNodes.Add(node);
+
+    internal void Doom(Component component) => _doomedComponents.Add(component);
+
+    /// <summary>Settles layout and tells who asked to know that their rectangle changed.</summary>
+    private void Arrange()
+    {
+        Arranging?.Invoke();
+        _resized.Run(this);
+    }
+
+    private void Notify(Action<Component> notice)
+    {
+        using var _ = EnterLoop();
+        foreach (var component in _appListeners.ToArray())
+        {
+            if (component.IsAlive)
+                Guard(() => notice(component), component);
+        }
+    }
+
+    private void BuryTheDoomed()
+    {
+        for (var i = 0; i < _doomedComponents.Count; i++)
+            _doomedComponents[i].DestroyNow();
+        _doomedComponents.Clear();
+        for (var i = 0; i < _doomedNodes.Count; i++)
+            _doomedNodes[i].DestroyNow();
+        _doomedNodes.Clear();
+    }
+
+    private LoopScope EnterLoop() => new(this);
+
+    /// <summary>While a frame runs, awaited work comes back to it, and this app is the current one.</summary>
+    private readonly struct LoopScope : IDisposable
+    {
+        private readonly App? _appBefore;
+        private readonly SynchronizationContext? _contextBefore;
+        private readonly bool _changed;
+
+        public LoopScope(App app)
+        {
+            _appBefore = Ambient.Value;
+            _contextBefore = SynchronizationContext.Current;
+            _changed = _appBefore != app;
+            if (_changed)
+                Ambient.Value = app;
+            SynchronizationContext.SetSynchronizationContext(app._context);
+        }
+
+        public void Dispose()
+        {
+            SynchronizationContext.SetSynchronizationContext(_contextBefore);
+            if (_changed)
+                Ambient.Value = _appBefore;
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Threading;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// One running program: its clock, its tree of nodes and everything that moves in it.
+/// Several can live side by side (every test has its own); <see cref="Current"/> answers the one that the calling code belongs to.
+/// </summary>
+public sealed partial class App : IDisposable
+{
+    private static readonly AsyncLocal<App?> Ambient = new();
+
+    private readonly Thread _mainThread = Thread.CurrentThread;
+    private readonly MainThreadContext _context;
+
+    public App(AppOptions? options = null)
+    {
+        Options = options ?? new AppOptions();
+        Ambient.Value = this;
+        _context = new MainThreadContext(this);
+        Clock = new Clock(Options.WallClock);
+        Log = new Logger();
+        Random = new RandomSource(Options.Seed ?? Environment.TickCount);
+        Screen = new Screen(this);
+        Content = new Content(this, Options.ContentFolder);
+        Data = new DataFolder(Options.DataFolder);
+        Routines = new Routines(this);
+        Timers = new Timers(this);
+        Tweens = new Tweens(this);
+        Templates = new Templates(this);
+        Scenes = new Scenes(this);
+    }
+
+    /// <summary>The app that the calling code runs in. It follows awaits and work started on other threads.</summary>
+    public static App Current => Ambient.Value ?? throw new InvalidOperationException("No app is running here.");
+
+    public static bool HasCurrent => Ambient.Value != null;
+
+    public AppOptions Options { get; }
+    public Clock Clock { get; }
+    public Logger Log { get; }
+    public RandomSource Random { get; }
+    public Screen Screen { get; }
+    public Content Content { get; }
+    public DataFolder Data { get; }
+    public Routines Routines { get; }
+    public Timers Timers { get; }
+    public Tweens Tweens { get; }
+    public Templates Templates { get; }
+    public Scenes Scenes { get; }
+
+    public bool IsMainThread => Thread.CurrentThread == _mainThread;
+    public bool IsDisposed { get; private set; }
+
+    /// <summary>Runs an action on the main thread at the start of the next frame. Callable from any thread.</summary>
+    public void Post(Action action) => _context.Post(static state => ((Action)state!)(), action);
+
+    /// <summary>Makes this app the current one until the answer is disposed. Only needed where two apps live in one place.</summary>
+    public IDisposable Enter() => new Scope(this);
+
+    /// <summary>Runs a callback whose failure must not stop the others: it is logged with its owner.</summary>
+    internal void Guard(Action callback, object? owner)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, owner);
+        }
+    }
+
+    public void Dispose()
+    {
+        if (IsDisposed)
+            return;
+        using (Enter())
+        {
+            Scenes.Clear();
+            Routines.Clear();
+            DisposeOwned();
+        }
+        IsDisposed = true;
+        if (Ambient.Value == this)
+            Ambient.Value = null;
+    }
+
+    private sealed class Scope : IDisposable
+    {
+        private readonly App? _before = Ambient.Value;
+
+        public Scope(App app) => Ambient.Value = app;
+
+        public void Dispose() => Ambient.Value = _before;
+    }
+}
+
+/// <summary>What an app is started with.</summary>
+public sealed record AppOptions
+{
+    /// <summary>Folder of the texts, drawings and sounds; found beside the program when not given.</summary>
+    public string? ContentFolder { get; init; }
+
+    /// <summary>Folder of the player's files; the user's own application data when not given.</summary>
+    public string? DataFolder { get; init; }
+
+    public TimeProvider WallClock { get; init; } = TimeProvider.System;
+
+    /// <summary>Seed of the engine's random source; taken from the clock when not given.</summary>
+    public int? Seed { get; init; }
+}

@@ -1,0 +1,65 @@
+namespace Fernhollow.Engine;
+
+public sealed partial class Node
+{
+    /// <summary>Wakes or puts to sleep what a change of switches or of parents touches.</summary>
+    private void RefreshActivity()
+    {
+        var active = _active && (_parent == null || _parent.ActiveInTree);
+        if (active == ActiveInTree)
+            return;
+        var touched = App.Scenes.RentList();
+        if (active)
+        {
+            MarkActive(touched);
+            SortByOrder(touched);
+            foreach (var component in touched)
+            {
+                if (component.Node.ActiveInTree)
+                    component.Wake();
+            }
+        }
+        else
+        {
+            MarkInactive(touched);
+            foreach (var component in touched)
+                component.Sleep();
+        }
+        App.Scenes.ReturnList(touched);
+    }
+
+    private void MarkActive(List<Component> touched)
+    {
+        ActiveInTree = true;
+        touched.AddRange(_components);
+        foreach (var child in _children)
+        {
+            if (child._active)
+                child.MarkActive(touched);
+        }
+    }
+
+    private void MarkInactive(List<Component> touched)
+    {
+        ActiveInTree = false;
+        _sleeps++;
+        touched.AddRange(_components);
+        foreach (var child in _children)
+        {
+            if (child.ActiveInTree)
+                child.MarkInactive(touched);
+        }
+    }
+
+    private static void SortByOrder(List<Component> components)
+    {
+        for (var i = 1; i < components.Count; i++)
+        {
+            var component = components[i];
+            var at = i - 1;
+            for (; at >= 0 && components[at].Order > component.Order; at--)
+                components[at + 1] = components[at];
+            components[at + 1] = component;
+        }
+    }
+}

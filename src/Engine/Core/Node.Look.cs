@@ -1,0 +1,50 @@
+namespace Fernhollow.Engine;
+
+/// <summary>Where a subtree is drawn: a named layer, then a number within it. Higher is nearer to the player.</summary>
+public readonly record struct Sorting(string Layer, int Order);
+
+public sealed partial class Node
+{
+    private float _opacity = 1;
+    private Sorting? _sorting;
+    private float? _clipRadius;
+
+    /// <summary>Opacity of the node with all below it, as one picture.</summary>
+    public float Opacity
+    {
+        get => _opacity;
+        set => Set(ref _opacity, Math.Clamp(value, 0, 1));
+    }
+
+    /// <summary>Lifts the subtree out of the order of the tree. Without it a node is drawn with its parent.</summary>
+    public Sorting? Sorting
+    {
+        get => _sorting;
+        set
+        {
+            if (_sorting == value)
+                return;
+            _sorting = value;
+            App.Redraw();
+        }
+    }
+
+    /// <summary>Cuts off what the children draw outside this node's rectangle, whose corners have this radius.</summary>
+    public float? ClipRadius
+    {
+        get => _clipRadius;
+        set
+        {
+            if (_clipRadius == value)
+                return;
+            _clipRadius = value;
+            App.Redraw();
+        }
+    }
+
+    /// <summary>False makes the widgets in the subtree look and act as switched off.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>False lets the pointer pass through the whole subtree.</summary>
+    public bool CatchesPointer { get; set; } = true;
+}
