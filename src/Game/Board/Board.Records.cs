@@ -1,0 +1,60 @@
+namespace Quillfeather.ZozeVezari;
+
+public sealed partial class Board
+{
+    /// <summary>The letter of one cell.</summary>
+    [Serializable]
+    public sealed class BoardCharacters
+    {
+        public char character;
+        public int row;
+        public int col;
+    }
+
+    /// <summary>What is special about one cell.</summary>
+    [Serializable]
+    public sealed class BoardUtility
+    {
+        /// <summary>The cell lies on a word to find.</summary>
+        public const int OnWord = 1;
+
+        /// <summary>The fan has blown the cell's letter away.</summary>
+        public const int BlownAway = 2;
+
+        /// <summary>The mark: 0, <see cref="OnWord"/> or <see cref="BlownAway"/>.</summary>
+        public int character;
+        public int row;
+        public int col;
+    }
+
+    /// <summary>Where a word lies: the cell of its first letter and the step to the next one.</summary>
+    [Serializable]
+    public sealed class WordPlacement : IComparable<WordPlacement>
+    {
+        public string word = "";
+        public Position startingPosition;
+        public int verticalDirection;
+        public int horizontalDirection;
+
+        public Position CellOf(int letter) => new(
+            startingPosition.row + letter * verticalDirection,
+            startingPosition.col + letter * horizontalDirection);
+
+        /// <summary>By word, in the order of the player's language.</summary>
+        public int CompareTo(WordPlacement? other) => string.Compare(word, other?.word, StringComparison.CurrentCulture);
+    }
+
+    /// <summary>The eight ways in which a word can run, clockwise. The opposite of one is four further on.</summary>
+    public enum WordDirection
+    {
+        Up = 0,
+        UpRight = 1,
+        Right = 2,
+        DownRight = 3,
+        Down = 4,
+        DownLeft = 5,
+        Left = 6,
+        UpLeft = 7,
+        COUNT = 8,
+    }
+}

@@ -1,0 +1,70 @@
+namespace Quillfeather.ZozeVezari;
+
+/// <summary>
+/// The letter grid of one level: its letters, the words hidden in it and what the player has found.
+/// It is saved field by field, under the names that stand here.
+/// </summary>
+[Serializable]
+public sealed partial class Board
+{
+    /// <summary>A cell without a letter. Only boards in the making have any.</summary>
+    public const char BlankChar = '\0';
+
+    public int rows;
+    public int cols;
+
+    /// <summary>The words to find. Entry <c>i</c> lies where entry <c>i</c> of <see cref="wordPlacements"/> says.</summary>
+    public List<string> words = [];
+
+    /// <summary>Every word of the level, those that are shown from the start included.</summary>
+    public List<string> quotesAllWords = [];
+
+    /// <summary>Bonus words: the hidden ones, then every other one that the player discovers.</summary>
+    public List<string> extraWords = [];
+
+    /// <summary>One entry for each cell, row by row.</summary>
+    public List<BoardCharacters> boardCharacters = [];
+
+    /// <summary>One mark for each cell, in the same order.</summary>
+    public List<BoardUtility> boardUtility = [];
+
+    public List<WordPlacement> wordPlacements = [];
+    public List<WordPlacement> extraWordPlacements = [];
+    public int difficultyIndex = -1;
+    public List<string> foundWords = [];
+    public List<string> foundExtraWords = [];
+
+    /// <summary>Words whose first letter a hint has shown.</summary>
+    public List<string> highlightedWords = [];
+
+    public List<string> GetWords() => quotesAllWords.Count > 0 ? quotesAllWords : words;
+
+    public void AddFoundExtraWord(string word)
+    {
+        if (!extraWords.Contains(word))
+            extraWords.Add(word);
+        if (!foundExtraWords.Contains(word))
+            foundExtraWords.Add(word);
+    }
+
+    /// <summary>True when each word has its place on the board.</summary>
+    public bool IsValidBoard() => words.TrueForAll(word => wordPlacements.Exists(placement => placement.word == word));
+
+    /// <summary>Marks the cells anew from the placements of the level's words. Bonus words leave no mark, so that they stay a surprise.</summary>
+    public void ProcessBoard()
+    {
+        boardUtility = boardCharacters.ConvertAll(cell => new BoardUtility { row = cell.row, col = cell.col });
+        // A turned board lists its cells in another order, so they are looked up by their place.
+        var marks = new Dictionary<Position, BoardUtility>(boardUtility.Count);
+        foreach (var mark in boardUtility)
+            marks.TryAdd(new Position(mark.row, mark.col), mark);
+        foreach (var placement in wordPlacements)
+        {
+            for (var i = 0; i < placement.word.Length; i++)
+            {
+                if (marks.TryGetValue(placement.CellOf(i), out var mark))
+                    mark.character = BoardUtility.OnWord;
+            }
+        }
+    }
+}
