@@ -33,6 +33,7 @@ public sealed partial class App
         using var _ = EnterLoop();
         Clock.Advance(seconds);
         _context.RunPosted();
+        Input.Run();
         _starts.Run(this);
         _updates.Run(this);
         Timers.Run();

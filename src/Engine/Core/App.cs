@@ -24,6 +24,7 @@ public sealed partial class App : IDisposable
         Screen = new Screen(this);
         Content = new Content(this, Options.ContentFolder);
         Data = new DataFolder(Options.DataFolder);
+        Input = new Input(this);
         Routines = new Routines(this);
         Timers = new Timers(this);
         Tweens = new Tweens(this);
@@ -41,6 +42,8 @@ public sealed partial class App : IDisposable
     public Logger Log { get; }
     public RandomSource Random { get; }
     public Screen Screen { get; }
+    public SortingLayers SortingLayers { get; } = new();
+    public Input Input { get; }
     public Content Content { get; }
     public DataFolder Data { get; }
     public Routines Routines { get; }

@@ -45,6 +45,9 @@ public sealed partial class Node
     /// <summary>False makes the widgets in the subtree look and act as switched off.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>False when the node or one above it is switched off.</summary>
+    public bool InteractableInTree => Interactable && (_parent == null || _parent.InteractableInTree);
+
     /// <summary>False lets the pointer pass through the whole subtree.</summary>
     public bool CatchesPointer { get; set; } = true;
 }

@@ -7,7 +7,7 @@ namespace Fernhollow.Engine;
 /// A component that draws something in its node's rectangle. The canvas given to <see cref="Draw"/> has its origin at the
 /// rectangle's upper left corner, y pointing down, in logical units.
 /// </summary>
-public abstract class Visual : Component
+public abstract class Visual : Component, IHitArea
 {
     private Color _color = Color.White;
 
@@ -17,6 +17,9 @@ public abstract class Visual : Component
         get => _color;
         set => Set(ref _color, value);
     }
+
+    /// <summary>True where the drawing catches the pointer: in its whole rectangle, unless it says otherwise.</summary>
+    public virtual bool IsHit(Vector2 local) => Node.LocalRect.Contains(local);
 
     protected internal abstract void Draw(SKCanvas canvas, Vector2 size);
 
