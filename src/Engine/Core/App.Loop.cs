@@ -18,6 +18,9 @@ public sealed partial class App
     /// <summary>The program was asked to end; the loop that drives the app stops after this frame.</summary>
     public bool IsQuitting { get; private set; }
 
+    /// <summary>Frames per second that the host aims at.</summary>
+    public int TargetFrameRate { get; set; } = 60;
+
     /// <summary>True while something visible has changed since the last picture was drawn.</summary>
     public bool NeedsRedraw { get; private set; } = true;
 

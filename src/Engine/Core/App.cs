@@ -24,6 +24,7 @@ public sealed partial class App : IDisposable
         Screen = new Screen(this);
         Content = new Content(this, Options.ContentFolder);
         Data = new DataFolder(Options.DataFolder);
+        Settings = new Settings(this);
         Input = new Input(this);
         Routines = new Routines(this);
         Timers = new Timers(this);
@@ -42,6 +43,7 @@ public sealed partial class App : IDisposable
     public Logger Log { get; }
     public RandomSource Random { get; }
     public Screen Screen { get; }
+    public Settings Settings { get; }
     public SortingLayers SortingLayers { get; } = new();
     public Input Input { get; }
     public Content Content { get; }

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>How the window opens.</summary>
+public sealed record WindowOptions
+{
+    public string Title { get; init; } = "";
+
+    /// <summary>Draw in memory instead of through OpenGL, as it also happens where there is none.</summary>
+    public bool Raster { get; init; }
+
+    /// <summary>Size at the first start. Without one, a portrait window that fits the display.</summary>
+    public (int Width, int Height)? Size { get; init; }
+
+    /// <summary>End by itself after this many seconds, with a picture of the last frame in <see cref="PictureFile"/>.</summary>
+    public double? Seconds { get; init; }
+
+    public string? PictureFile { get; init; }
+}
+
+/// <summary>Runs an app in a window of the desktop: moves it on, draws it when something changed, and tells it what the player does.</summary>
+public static class DesktopHost
+{
+    /// <summary>Runs until the app quits. False when no window could be opened; the log says why.</summary>
+    public static bool Run(App app, WindowOptions options, Action<SKCanvas> draw)
+    {
+        using var window = SdlWindow.Open(app, options);
+        if (window == null)
+            return false;
+        app.Log.Message($"Drawing with {window.Surface.Description}.");
+        var watch = Stopwatch.StartNew();
+        var last = watch.Elapsed.TotalSeconds;
+        while (!app.IsQuitting)
+        {
+            window.ReadEvents();
+            var now = watch.Elapsed.TotalSeconds;
+            app.Advance(now - last);
+            last = now;
+            var mustEnd = options.Seconds is { } seconds && now >= seconds;
+            if ((app.NeedsRedraw || mustEnd) && window.IsVisible)
+            {
+                var canvas = window.Surface.Begin(app.Screen.Pixels.Width, app.Screen.Pixels.Height);
+                app.RedrawDone();
+                draw(canvas);
+                if (mustEnd && options.PictureFile != null)
+                    window.Surface.Save(options.PictureFile);
+                window.Surface.Present();
+            }
+            app.EndFrame();
+            if (mustEnd)
+                app.Quit();
+            // Waiting for the next event instead of sleeping: a click is answered at once.
+            var rate = window.IsVisible ? app.TargetFrameRate : 10;
+            var left = last + 1.0 / rate - watch.Elapsed.TotalSeconds;
+            if (left > 0.001 && !app.IsQuitting)
+                window.WaitForEvent(TimeSpan.FromSeconds(left));
+        }
+        window.RememberPlace();
+        return true;
+    }
+}

@@ -1,0 +1,226 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Fernhollow.Engine;
+
+/// <summary>The program's window and what the player does in it.</summary>
+internal sealed unsafe class SdlWindow : IDisposable
+{
+    private readonly App _app;
+    private readonly SDL_Window* _window;
+    private bool _wantsText;
+
+    private SdlWindow(App app, SDL_Window* window, WindowSurface surface)
+    {
+        _app = app;
+        _window = window;
+        Surface = surface;
+        app.Input.Clipboard = new SdlClipboard();
+        MeasureWindow();
+    }
+
+    public WindowSurface Surface { get; }
+
+    /// <summary>False while the window is minimised: nothing needs to be drawn.</summary>
+    public bool IsVisible { get; private set; } = true;
+
+    public static SdlWindow? Open(App app, WindowOptions options)
+    {
+        SDL_SetAppMetadata("Fernhollow", "1.0", "fernhollow");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            app.Log.Error($"No window can be opened here: {SDL_GetError()}. The game needs a display.");
+            return null;
+        }
+        var (width, height) = ChooseSize(app, options);
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!options.Raster)
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            var window = SDL_CreateWindow(options.Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            var problem = SDL_GetError() ?? "";
+            if (window != null && GlSurface.Create(window, out problem) is { } surface)
+                return Show(app, window, surface);
+            app.Log.Warning($"OpenGL is not to be had ({problem}); the processor draws instead.");
+            if (window != null)
+                SDL_DestroyWindow(window);
+        }
+        var plain = SDL_CreateWindow(options.Title, width, height, flags);
+        if (plain != null)
+            return Show(app, plain, new RasterSurface(plain));
+        app.Log.Error($"No window can be opened here: {SDL_GetError()}");
+        SDL_Quit();
+        return null;
+    }
+
+    public void ReadEvents()
+    {
+        SDL_Event happening;
+        while (SDL_PollEvent(&happening))
+            Handle(happening);
+        var wantsText = _app.Input.Focus.Current is { WantsText: true };
+        if (wantsText == _wantsText)
+            return;
+        _wantsText = wantsText;
+        if (wantsText)
+            SDL_StartTextInput(_window);
+        else
+            SDL_StopTextInput(_window);
+    }
+
+    public void WaitForEvent(TimeSpan time)
+    {
+        SDL_Event happening;
+        if (SDL_WaitEventTimeout(&happening, Math.Max(1, (int)time.TotalMilliseconds)))
+            Handle(happening);
+    }
+
+    /// <summary>Stores where the window stands, for the next start.</summary>
+    public void RememberPlace()
+    {
+        if ((SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0)
+            return;
+        int x, y, width, height;
+        SDL_GetWindowPosition(_window, &x, &y);
+        SDL_GetWindowSize(_window, &width, &height);
+        _app.Settings.Set("Window", FormattableString.Invariant($"{x},{y},{width},{height}"));
+    }
+
+    public void Dispose()
+    {
+        Surface.Dispose();
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    private static SdlWindow Show(App app, SDL_Window* window, WindowSurface surface)
+    {
+        SDL_SetWindowMinimumSize(window, 270, 360);
+        if (StoredPlace(app) is { } place)
+            SDL_SetWindowPosition(window, place.X, place.Y);
+        return new SdlWindow(app, window, surface);
+    }
+
+    private static (int Width, int Height) ChooseSize(App app, WindowOptions options)
+    {
+        if (options.Size is { } size)
+            return size;
+        if (StoredPlace(app) is { } place)
+            return (place.Width, place.Height);
+        SDL_Rect display;
+        var room = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &display) ? display.h : 1080;
+        var height = Math.Clamp(room * 9 / 10, 480, 1280);
+        return (height * 9 / 16, height);
+    }
+
+    /// <summary>The stored place, unless the display it was on is gone.</summary>
+    private static (int X, int Y, int Width, int Height)? StoredPlace(App app)
+    {
+        var parts = Array.ConvertAll(app.Settings.Get("Window").Split(','), part => int.TryParse(part, out var number) ? number : int.MinValue);
+        SDL_Rect display;
+        if (parts.Length != 4 || Array.IndexOf(parts, int.MinValue) >= 0 || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &display))
+            return null;
+        var isOnDisplay = parts[0] > display.x - parts[2] + 50 && parts[0] < display.x + display.w - 50
+            && parts[1] >= display.y - 50 && parts[1] < display.y + display.h - 50;
+        return isOnDisplay && parts[2] >= 270 && parts[3] >= 360 ? (parts[0], parts[1], parts[2], parts[3]) : null;
+    }
+
+    private void Handle(in SDL_Event happening)
+    {
+        var input = _app.Input;
+        switch ((SDL_EventType)happening.type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                _app.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                MeasureWindow();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                _app.Redraw();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                IsVisible = false;
+                _app.NotifyPause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED when !IsVisible:
+                IsVisible = true;
+                _app.Redraw();
+                _app.NotifyPause(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                _app.NotifyFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                _app.NotifyFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                input.Leave(Pointer.Mouse);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when happening.motion.which != SDL_TOUCH_MOUSEID:
+                input.Move(Pointer.Mouse, ToWorld(happening.motion.x, happening.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMainButton(happening.button):
+                SDL_CaptureMouse(true);
+                input.Press(Pointer.Mouse, ToWorld(happening.button.x, happening.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMainButton(happening.button):
+                SDL_CaptureMouse(false);
+                input.Release(Pointer.Mouse, ToWorld(happening.button.x, happening.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Wheel(ToWorld(happening.wheel.mouse_x, happening.wheel.mouse_y), new Vector2(happening.wheel.x, happening.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                input.Press(FingerId(happening.tfinger), FingerPlace(happening.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                input.Move(FingerId(happening.tfinger), FingerPlace(happening.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                input.Release(FingerId(happening.tfinger), FingerPlace(happening.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                input.PressKey(SdlKeys.Read(happening.key));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.TypeText(Marshal.PtrToStringUTF8((nint)happening.text.text) ?? "");
+                break;
+        }
+    }
+
+    private void MeasureWindow()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(_window, &width, &height))
+            _app.Screen.Resize(width, height);
+    }
+
+    private Vector2 ToWorld(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(_window);
+        return _app.Screen.FromPixels(x * density, y * density);
+    }
+
+    private Vector2 FingerPlace(SDL_TouchFingerEvent finger) =>
+        _app.Screen.FromPixels(finger.x * _app.Screen.Pixels.Width, finger.y * _app.Screen.Pixels.Height);
+
+    // Fingers get small numbers of their own, apart from the mouse and from the game's made-up drags.
+    private static int FingerId(SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % 64);
+
+    private static bool IsMainButton(SDL_MouseButtonEvent button) => button.button == 1 && button.which != SDL_TOUCH_MOUSEID;
+
+    private sealed class SdlClipboard : Clipboard
+    {
+        public override string Text
+        {
+            get => SDL_GetClipboardText() ?? "";
+            set => SDL_SetClipboardText(value);
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using System.IO;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Where a window's frames are drawn.</summary>
+internal abstract class WindowSurface : IDisposable
+{
+    protected SKSurface? Surface { get; set; }
+
+    public abstract string Description { get; }
+
+    /// <summary>The canvas for a frame of this size in pixels.</summary>
+    public abstract SKCanvas Begin(int width, int height);
+
+    /// <summary>Shows the frame.</summary>
+    public abstract void Present();
+
+    public void Save(string file)
+    {
+        using var image = Surface!.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    public virtual void Dispose() => Surface?.Dispose();
+}
+
+/// <summary>Frames drawn by the graphics processor.</summary>
+internal sealed unsafe class GlSurface : WindowSurface
+{
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _gl;
+    private readonly GRContext _context;
+    private GRBackendRenderTarget? _target;
+    private (int, int) _size;
+
+    private GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
+    {
+        _window = window;
+        _gl = gl;
+        _context = context;
+    }
+
+    public override string Description => "OpenGL";
+
+    /// <summary>Null, with the reason, where OpenGL doesn't work.</summary>
+    public static GlSurface? Create(SDL_Window* window, out string problem)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl == null)
+        {
+            problem = SDL_GetError() ?? "no context";
+            return null;
+        }
+        SDL_GL_MakeCurrent(window, gl);
+        SDL_GL_SetSwapInterval(1);
+        // Under X11 the loader answers every name with something callable, so names of another window system are refused here.
+        using var api = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        var context = api == null ? null : GRContext.CreateGl(api);
+        if (context == null)
+        {
+            problem = "the OpenGL of this machine can't be used";
+            SDL_GL_DestroyContext(gl);
+            return null;
+        }
+        problem = "";
+        return new GlSurface(window, gl, context);
+    }
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (Surface == null || _size != (width, height))
+        {
+            Surface?.Dispose();
+            _target?.Dispose();
+            _size = (width, height);
+            const uint rgba8 = 0x8058;
+            _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+            Surface = SKSurface.Create(_context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new InvalidOperationException("The window's OpenGL surface can't be drawn on.");
+        }
+        return Surface.Canvas;
+    }
+
+    public override void Present()
+    {
+        Surface!.Canvas.Flush();
+        _context.Flush();
+        SDL_GL_SwapWindow(_window);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _target?.Dispose();
+        _context.Dispose();
+        SDL_GL_DestroyContext(_gl);
+    }
+}
+
+/// <summary>Frames drawn in memory, for machines without OpenGL.</summary>
+internal sealed unsafe class RasterSurface(SDL_Window* window) : WindowSurface
+{
+    private SDL_Surface* _pixels;
+
+    public override string Description => "the processor";
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        var pixels = SDL_GetWindowSurface(window);
+        if (pixels == null)
+            throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
+        // The surface is another one after each change of the window's size.
+        if (Surface == null || pixels != _pixels || Surface.Canvas.DeviceClipBounds.Size != new SKSizeI(pixels->w, pixels->h))
+        {
+            Surface?.Dispose();
+            _pixels = pixels;
+            var info = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+            Surface = SKSurface.Create(info, pixels->pixels, pixels->pitch);
+        }
+        return Surface.Canvas;
+    }
+
+    public override void Present()
+    {
+        Surface!.Canvas.Flush();
+        SDL_UpdateWindowSurface(window);
+    }
+}
