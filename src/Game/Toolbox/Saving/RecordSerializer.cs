@@ -1,0 +1,66 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Kestrelkit.Essentials;
+
+/// <summary>
+/// Turns plain records into JSON text and back. A record is stored by its fields, public and private, under their own names:
+/// base class first, in the order of declaration. Properties are never stored, nor are fields marked
+/// <see cref="NonSerializedAttribute"/>, nor those whose type is no data (queues, hash tables, callbacks, nodes).
+/// Enumerations are numbers, a missing text is "", and what the text leaves out keeps the value that the constructor gave it.
+/// </summary>
+public static class RecordSerializer
+{
+    private static readonly JsonSerializerOptions Options = MakeOptions();
+
+    public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
+
+    /// <summary>The UTF-8 bytes of the JSON text.</summary>
+    public static byte[] WriteBytes(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
+
+    /// <summary>A new record from its text. An empty text gives nothing; a text that is no such record throws.</summary>
+    public static T? Read<T>(string? text) =>
+        string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
+
+    /// <summary>As <see cref="Read{T}"/>, for texts from files and from outside: false, with the reason, where the text gives no record.</summary>
+    public static bool TryRead<T>(string? text, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? value, out string error)
+    {
+        try
+        {
+            value = Read<T>(text);
+            error = value is null ? "The text is empty." : "";
+        }
+        catch (Exception failure)
+        {
+            // Whatever goes wrong (no JSON, another type, a record's own hook that refuses its data), the text is no such record.
+            value = default;
+            error = failure.Message;
+        }
+        return value is not null;
+    }
+
+    private static JsonSerializerOptions MakeOptions()
+    {
+        var options = new JsonSerializerOptions
+        {
+            TypeInfoResolver = new RecordFields(),
+            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+            ReadCommentHandling = JsonCommentHandling.Skip,
+            AllowTrailingCommas = true,
+            Converters = { new TextConverter(), new ListedDictionaryConverter() },
+        };
+        options.MakeReadOnly();
+        return options;
+    }
+
+    private sealed class TextConverter : JsonConverter<string>
+    {
+        public override bool HandleNull => true;
+
+        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString() ?? "";
+
+        public override void Write(Utf8JsonWriter writer, string? value, JsonSerializerOptions options) => writer.WriteStringValue(value ?? "");
+    }
+}
