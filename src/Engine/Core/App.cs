@@ -31,6 +31,7 @@ public sealed partial class App : IDisposable
         Tweens = new Tweens(this);
         Templates = new Templates(this);
         Scenes = new Scenes(this);
+        Renderer = new Renderer(this);
     }
 
     /// <summary>The app that the calling code runs in. It follows awaits and work started on other threads.</summary>
@@ -53,6 +54,7 @@ public sealed partial class App : IDisposable
     public Tweens Tweens { get; }
     public Templates Templates { get; }
     public Scenes Scenes { get; }
+    public Renderer Renderer { get; }
 
     public bool IsMainThread => Thread.CurrentThread == _mainThread;
     public bool IsDisposed { get; private set; }

@@ -18,6 +18,24 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Grow(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
+    /// <summary>What both have in common; empty when they don't meet.</summary>
+    public Rect Intersect(Rect other)
+    {
+        var min = Vector2.Max(Min, other.Min);
+        return new Rect(min, Vector2.Max(Vector2.Min(Max, other.Max) - min, Vector2.Zero));
+    }
+
+    /// <summary>The smallest rectangle around both; an empty one adds nothing.</summary>
+    public Rect Union(Rect other)
+    {
+        if (Width <= 0 && Height <= 0)
+            return other;
+        if (other.Width <= 0 && other.Height <= 0)
+            return this;
+        var min = Vector2.Min(Min, other.Min);
+        return new Rect(min, Vector2.Max(Max, other.Max) - min);
+    }
+
     public Rect Transform(Matrix3x2 matrix)
     {
         var a = Vector2.Transform(Min, matrix);

@@ -21,6 +21,18 @@ public abstract class Visual : Component, IHitArea
     /// <summary>True where the drawing catches the pointer: in its whole rectangle, unless it says otherwise.</summary>
     public virtual bool IsHit(Vector2 local) => Node.LocalRect.Contains(local);
 
+    /// <summary>How far the drawing may reach beyond the rectangle. Drawings that are out of sight are left out.</summary>
+    protected internal virtual float Reach => 0;
+
+    /// <summary>
+    /// True when the drawing honours <see cref="Fade"/>. A fading node that has nothing else to draw is then spared the
+    /// detour over a picture of its own.
+    /// </summary>
+    protected internal virtual bool FadesItself => false;
+
+    /// <summary>The opacity to draw with, 1 unless <see cref="FadesItself"/>.</summary>
+    protected internal float Fade { get; internal set; } = 1;
+
     protected internal abstract void Draw(SKCanvas canvas, Vector2 size);
 
     /// <summary>Stores a value that is seen, and asks for a new picture when it changed.</summary>
@@ -29,8 +41,14 @@ public abstract class Visual : Component, IHitArea
         if (EqualityComparer<T>.Default.Equals(field, value))
             return false;
         field = value;
+        Changed();
+        return true;
+    }
+
+    /// <summary>Something that is seen has changed.</summary>
+    protected void Changed()
+    {
         if (IsAwake)
             App.Redraw();
-        return true;
     }
 }

@@ -1,0 +1,70 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// Draws the loaded scenes. What is seen in front of what is decided by layer, then by order number, then by the place in
+/// the tree; a node without a <see cref="Node.Sorting"/> of its own goes with its parent.
+/// </summary>
+public sealed class Renderer
+{
+    private readonly App _app;
+    private readonly Stack<TreePainter> _painters = new();
+
+    internal Renderer(App app) => _app = app;
+
+    /// <summary>What is seen where nothing is drawn.</summary>
+    public Color Background { get; set; } = "#1E4B43";
+
+    /// <summary>Draws everything onto a canvas of the given size in pixels.</summary>
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        canvas.Clear(Background.ToSkia());
+        var window = _app.Screen.WindowSize;
+        var scale = Math.Min(width / window.X, height / window.Y);
+        var view = Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(width / 2f, height / 2f);
+        var painter = Rent();
+        foreach (var scene in _app.Scenes.All)
+            painter.Add(scene.Root);
+        painter.Paint(canvas, view, new Vector2(width, height));
+        _painters.Push(painter);
+    }
+
+    /// <summary>The whole screen as a picture.</summary>
+    public SKImage Capture(int width, int height)
+    {
+        using var surface = NewSurface(width, height);
+        Draw(surface.Canvas, width, height);
+        return surface.Snapshot();
+    }
+
+    /// <summary>A node's rectangle with all that is in it as a picture, on a transparent ground.</summary>
+    public SKImage Snapshot(Node node, int width, int height)
+    {
+        using var surface = NewSurface(width, height);
+        DrawSubtree(node, surface.Canvas, width, height);
+        return surface.Snapshot();
+    }
+
+    /// <summary>Draws a subtree alone, its node's rectangle filling the canvas.</summary>
+    public void DrawSubtree(Node node, SKCanvas canvas, int width, int height)
+    {
+        if (!Matrix3x2.Invert(node.World, out var view))
+            return;
+        var rect = node.LocalRect;
+        view *= Matrix3x2.CreateTranslation(-rect.X, -rect.Y - rect.Height);
+        view *= Matrix3x2.CreateScale(width / Math.Max(rect.Width, 0.01f), -height / Math.Max(rect.Height, 0.01f));
+        var painter = Rent();
+        painter.Add(node);
+        painter.Paint(canvas, view, new Vector2(width, height));
+        _painters.Push(painter);
+    }
+
+    private static SKSurface NewSurface(int width, int height) =>
+        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
+        ?? throw new InvalidOperationException($"No picture of {width} × {height} pixels can be made.");
+
+    // A picture may be asked for while another one is being drawn, so each drawing has its own painter.
+    private TreePainter Rent() => _painters.TryPop(out var painter) ? painter : new TreePainter(_app);
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Between the engine's values and Skia's.</summary>
+public static class SkiaExtensions
+{
+    public static SKColorF ToSkia(this Color color) => new(color.R, color.G, color.B, color.A);
+
+    public static SKColor ToBytes(this Color color) => (SKColor)color.ToSkia();
+
+    /// <summary>How many pixels one unit of the canvas is wide.</summary>
+    public static float PixelScale(this SKCanvas canvas)
+    {
+        var matrix = canvas.TotalMatrix;
+        return MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
+    }
+
+    internal static SKMatrix ToSkia(this in Matrix3x2 matrix) =>
+        new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
+
+    internal static SKRect ToSkia(this in Rect rect) => new(rect.X, rect.Y, rect.X + rect.Width, rect.Y + rect.Height);
+}

@@ -1,0 +1,280 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Walks trees and draws what is awake in them: one pass, whose lists are kept for the next one.</summary>
+internal sealed class TreePainter(App app)
+{
+    private readonly List<Group> _groups = [];
+    private readonly SKPaint _layerPaint = new();
+    private readonly SKPaint _stencilPaint = new() { BlendMode = SKBlendMode.DstIn };
+    private readonly SKPaint _cutPaint = new() { BlendMode = SKBlendMode.DstOut };
+    private readonly SKRoundRect _roundClip = new();
+
+    private SKCanvas _canvas = null!;
+    private Matrix3x2 _view;
+    private Rect _visible;
+    private (int Layer, int Order) _place;
+
+    /// <summary>Puts a tree into the pass, with the subtrees that are lifted out of it.</summary>
+    public void Add(Node root)
+    {
+        if (!root.ActiveInTree)
+            return;
+        var group = new Group(root, PlaceOf(root.Sorting ?? new Sorting(SortingLayers.Default, 0)), _groups.Count, root);
+        _groups.Add(group);
+        FindLifted(root, group);
+    }
+
+    public void Paint(SKCanvas canvas, in Matrix3x2 view, Vector2 pixels)
+    {
+        (_canvas, _view) = (canvas, view);
+        var window = new Rect(Vector2.Zero, pixels);
+        _groups.Sort(static (a, b) => a.CompareTo(b));
+        var saved = canvas.Save();
+        foreach (var group in _groups)
+        {
+            _visible = window;
+            _place = group.Place;
+            PaintGroup(group);
+            canvas.RestoreToCount(saved + 1);
+        }
+        canvas.RestoreToCount(saved);
+        _groups.Clear();
+        _canvas = null!;
+    }
+
+    private void FindLifted(Node node, in Group group)
+    {
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            if (!child.ActiveInTree || child.Opacity <= 0)
+                continue;
+            if (IsLifted(child, group.Place))
+            {
+                var lifted = new Group(child, PlaceOf(child.Sorting!.Value), _groups.Count, group.Root);
+                _groups.Add(lifted);
+                FindLifted(child, lifted);
+            }
+            else
+            {
+                FindLifted(child, group);
+            }
+        }
+    }
+
+    /// <summary>A node that asks for the place where its parent is anyway stays with its parent.</summary>
+    private bool IsLifted(Node node, (int Layer, int Order) parentPlace) => node.Sorting is { } sorting && PlaceOf(sorting) != parentPlace;
+
+    private (int Layer, int Order) PlaceOf(Sorting sorting) => (app.SortingLayers.IndexOf(sorting.Layer), sorting.Order);
+
+    /// <summary>A lifted subtree keeps the opacity and the clips of what is above it.</summary>
+    private void PaintGroup(in Group group)
+    {
+        var opacity = 1f;
+        if (group.Node != group.Root)
+        {
+            for (var above = group.Node.Parent; above != null; above = above.Parent)
+            {
+                opacity *= above.Opacity;
+                if (above.ClipRadius is { } radius)
+                    Clip(above, radius);
+                if (above == group.Root)
+                    break;
+            }
+        }
+        PaintNode(group.Node, opacity);
+    }
+
+    private void PaintNode(Node node, float above)
+    {
+        var opacity = above * node.Opacity;
+        if (opacity <= 0)
+            return;
+        if (opacity >= 1)
+        {
+            PaintContent(node, 1);
+            return;
+        }
+        var (visuals, children) = Count(node, out var fadesItself);
+        if (visuals + children == 0)
+            return;
+        if (visuals + children == 1 && (children == 1 || fadesItself))
+        {
+            PaintContent(node, opacity);
+            return;
+        }
+        var bounds = SubtreeBounds(node);
+        if (!bounds.Overlaps(_visible))
+            return;
+        _canvas.ResetMatrix();
+        _layerPaint.ColorF = new SKColorF(0, 0, 0, opacity);
+        _canvas.SaveLayer(bounds.Grow(1).ToSkia(), _layerPaint);
+        PaintContent(node, 1);
+        _canvas.Restore();
+    }
+
+    private void PaintContent(Node node, float opacity)
+    {
+        if (node.Get<Mask>() is { IsAwake: true } mask)
+        {
+            PaintMasked(node, mask, opacity);
+            return;
+        }
+        PaintVisuals(node, opacity);
+        PaintChildren(node, opacity);
+    }
+
+    private void PaintMasked(Node node, Mask mask, float opacity)
+    {
+        _layerPaint.ColorF = new SKColorF(0, 0, 0, opacity);
+        _canvas.SaveLayer(_layerPaint);
+        PaintChildren(node, 1);
+        _canvas.SaveLayer(mask.CutsOut ? _cutPaint : _stencilPaint);
+        PaintVisuals(node, 1);
+        _canvas.Restore();
+        _canvas.Restore();
+    }
+
+    private void PaintChildren(Node node, float opacity)
+    {
+        var children = node.Children;
+        if (children.Count == 0)
+            return;
+        var visibleBefore = _visible;
+        var saved = -1;
+        if (node.ClipRadius is { } radius)
+        {
+            saved = _canvas.Save();
+            Clip(node, radius);
+        }
+        if (_visible is { Width: > 0, Height: > 0 })
+        {
+            for (var i = 0; i < children.Count; i++)
+            {
+                var child = children[i];
+                if (child.ActiveInTree && !IsLifted(child, _place))
+                    PaintNode(child, opacity);
+            }
+        }
+        if (saved >= 0)
+            _canvas.RestoreToCount(saved);
+        _visible = visibleBefore;
+    }
+
+    private void PaintVisuals(Node node, float opacity)
+    {
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Visual { IsAwake: true } visual && Bounds(node, visual.Reach).Overlaps(_visible))
+                PaintVisual(node, visual, opacity);
+        }
+    }
+
+    private void PaintVisual(Node node, Visual visual, float opacity)
+    {
+        var saved = _canvas.Save();
+        try
+        {
+            _canvas.SetMatrix(MatrixOf(node).ToSkia());
+            visual.Fade = opacity;
+            visual.Draw(_canvas, node.Size);
+        }
+        catch (Exception error)
+        {
+            // It would fail again in every frame, so it rests.
+            app.Log.Exception(error, visual);
+            visual.Enabled = false;
+        }
+        _canvas.RestoreToCount(saved);
+    }
+
+    private void Clip(Node node, float radius)
+    {
+        _canvas.SetMatrix(MatrixOf(node).ToSkia());
+        var size = node.Size;
+        var rect = new SKRect(0, 0, size.X, size.Y);
+        if (radius > 0)
+        {
+            _roundClip.SetRect(rect, radius, radius);
+            _canvas.ClipRoundRect(_roundClip, SKClipOperation.Intersect, true);
+        }
+        else
+        {
+            _canvas.ClipRect(rect, SKClipOperation.Intersect, true);
+        }
+        _visible = _visible.Intersect(Bounds(node, 0));
+    }
+
+    /// <summary>From the node's rectangle, seen from its upper left corner with y down, to the pixels.</summary>
+    private Matrix3x2 MatrixOf(Node node)
+    {
+        var rect = node.LocalRect;
+        return new Matrix3x2(1, 0, 0, -1, rect.X, rect.Y + rect.Height) * node.World * _view;
+    }
+
+    private Rect Bounds(Node node, float reach)
+    {
+        if (float.IsPositiveInfinity(reach))
+            return _visible;
+        return node.LocalRect.Grow(reach).Transform(node.World * _view);
+    }
+
+    private Rect SubtreeBounds(Node node)
+    {
+        var bounds = default(Rect);
+        Extend(node, ref bounds);
+        return bounds.Intersect(_visible);
+    }
+
+    private void Extend(Node node, ref Rect bounds)
+    {
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Visual { IsAwake: true } visual)
+                bounds = bounds.Union(Bounds(node, visual.Reach));
+        }
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i].ActiveInTree && !IsLifted(children[i], _place))
+                Extend(children[i], ref bounds);
+        }
+    }
+
+    private (int Visuals, int Children) Count(Node node, out bool fadesItself)
+    {
+        var (visuals, drawn) = (0, 0);
+        fadesItself = false;
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Visual { IsAwake: true } visual)
+                continue;
+            visuals++;
+            fadesItself = visual.FadesItself;
+        }
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i].ActiveInTree && !IsLifted(children[i], _place))
+                drawn++;
+        }
+        return (visuals, drawn);
+    }
+
+    /// <summary>A tree, or a subtree lifted out of one, with what decides its place.</summary>
+    private readonly record struct Group(Node Node, (int Layer, int Order) Place, int Sequence, Node Root)
+    {
+        public int CompareTo(Group other)
+        {
+            var byPlace = Place.CompareTo(other.Place);
+            return byPlace != 0 ? byPlace : Sequence.CompareTo(other.Sequence);
+        }
+    }
+}
