@@ -1,0 +1,172 @@
+using System.Threading;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// Adds up all voices of the game into one stereo sound at 48,000 frames a second. It knows no device: whoever wants sound reads it,
+/// and where nobody listens, <see cref="Advance"/> lets the time pass.
+/// </summary>
+public sealed class Mixer
+{
+    /// <summary>Frames a second.</summary>
+    public const int Rate = 48000;
+
+    internal const int BlockLength = 64;
+    internal const double BlockSeconds = (double)BlockLength / Rate;
+
+    /// <summary>The blocks in which something can start or stop without a click.</summary>
+    internal const int ShortFade = 6;
+
+    private readonly float[] _block = new float[2 * BlockLength];
+    private readonly Limiter _limiter = new(2 * BlockLength);
+    private readonly List<Voice> _passing = [];
+    private Voice[] _voices = [];
+    private float _volume = 1;
+    private float _volumeHeard = 1;
+    private int _left;
+    private double _owedSeconds;
+    private bool _isDeaf;
+
+    /// <summary>The volume of everything, from 0 to 1.</summary>
+    public float Volume
+    {
+        get => _volume;
+        set => Volatile.Write(ref _volume, Math.Clamp(value, 0, 1));
+    }
+
+    /// <summary>How many voices are heard at once. The less important ones play on unheard.</summary>
+    public int MaxHeard { get; init; } = 40;
+
+    /// <summary>True when nobody will ever read the mixer, so that no clip needs its samples.</summary>
+    public bool IsDeaf
+    {
+        get => _isDeaf;
+        set
+        {
+            _isDeaf = value;
+            foreach (var voice in value ? [] : _voices)
+                voice.WantClip();
+        }
+    }
+
+    /// <summary>Adds a voice. It stays until <see cref="Remove"/>.</summary>
+    public Voice Add()
+    {
+        var voice = new Voice(this);
+        Volatile.Write(ref _voices, [.. _voices, voice]);
+        return voice;
+    }
+
+    /// <summary>Takes a voice out of the mixer. Stop it before, or it breaks off.</summary>
+    public void Remove(Voice voice) => Volatile.Write(ref _voices, Array.FindAll(_voices, v => v != voice));
+
+    /// <summary>Plays a clip once on a voice of the mixer's own, for sounds that nobody needs to steer later.</summary>
+    public Voice PlayOnce(SoundClip clip, float volume = 1, float pitch = 1, float pan = 0)
+    {
+        var voice = _passing.Find(v => !v.IsPlaying);
+        if (voice is null)
+            _passing.Add(voice = Add());
+
+        voice.Clip = clip;
+        voice.Volume = volume;
+        voice.Pitch = pitch;
+        voice.Pan = pan;
+        voice.Play();
+        return voice;
+    }
+
+    /// <summary>Fills a buffer with the next moment of sound, left and right in turn. Called by one thread; makes no garbage.</summary>
+    public void Read(Span<float> stereo)
+    {
+        while (stereo.Length > 0)
+        {
+            if (_left == 0)
+            {
+                MixBlock();
+                _left = _block.Length;
+            }
+
+            var ready = _block.AsSpan(_block.Length - _left);
+            ready = ready[..Math.Min(ready.Length, stereo.Length)];
+            ready.CopyTo(stereo);
+            stereo = stereo[ready.Length..];
+            _left -= ready.Length;
+        }
+    }
+
+    /// <summary>Lets time pass without a sound, so that clips end and positions move where nobody reads the mixer.</summary>
+    public void Advance(double seconds)
+    {
+        _owedSeconds += seconds;
+        var blocks = (int)(_owedSeconds / BlockSeconds);
+        if (blocks > 0)
+        {
+            _owedSeconds -= blocks * BlockSeconds;
+            foreach (var voice in Volatile.Read(ref _voices))
+                voice.Skip(blocks);
+        }
+    }
+
+    internal static int Blocks(double seconds) => (int)Math.Clamp(seconds / BlockSeconds, ShortFade, int.MaxValue / 2);
+
+    private void MixBlock()
+    {
+        Array.Clear(_block);
+        var voices = Volatile.Read(ref _voices);
+        var leastImportant = LeastImportantHeard(voices);
+        foreach (var voice in voices)
+        {
+            if (voice.IsBusy)
+                voice.Mix(_block, voice.Priority <= leastImportant);
+        }
+
+        var volume = Volatile.Read(ref _volume);
+        if (volume != 1 || _volumeHeard != 1)
+        {
+            var next = _volumeHeard + Math.Clamp(volume - _volumeHeard, -1f / ShortFade, 1f / ShortFade);
+            for (var i = 0; i < _block.Length; i++)
+                _block[i] *= _volumeHeard + (next - _volumeHeard) * i / _block.Length;
+
+            _volumeHeard = next;
+        }
+
+        _limiter.Process(_block);
+    }
+
+    /// <summary>The highest priority number that is still heard.</summary>
+    private int LeastImportantHeard(Voice[] voices)
+    {
+        var busy = 0;
+        var highest = int.MinValue;
+        foreach (var voice in voices)
+        {
+            if (voice.IsBusy)
+            {
+                busy++;
+                highest = Math.Max(highest, voice.Priority);
+            }
+        }
+
+        while (busy > MaxHeard)
+        {
+            var next = int.MinValue;
+            foreach (var voice in voices)
+            {
+                if (voice.IsBusy && voice.Priority == highest)
+                    busy--;
+                else if (voice.IsBusy && voice.Priority < highest)
+                    next = Math.Max(next, voice.Priority);
+            }
+
+            if (next == int.MinValue)
+            {
+                // All that are left matter alike: nobody can choose between them.
+                break;
+            }
+
+            highest = next;
+        }
+
+        return highest;
+    }
+}

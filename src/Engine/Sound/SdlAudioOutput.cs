@@ -1,0 +1,87 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Plays a mixer through the computer's speakers.</summary>
+public sealed unsafe class SdlAudioOutput : IDisposable
+{
+    private const int MostFramesAtOnce = 1024;
+
+    private readonly Mixer _mixer;
+    private readonly float[] _buffer = new float[2 * MostFramesAtOnce];
+    private GCHandle _self;
+    private SDL_AudioStream* _stream;
+
+    private SdlAudioOutput(Mixer mixer) => _mixer = mixer;
+
+    /// <summary>Opens the default device. Without one it says so in one line, and answers nothing: the game plays on in silence.</summary>
+    public static SdlAudioOutput? Open(Mixer mixer, Action<string> log)
+    {
+        var output = new SdlAudioOutput(mixer);
+        if (output.Start())
+        {
+            mixer.IsDeaf = false;
+            return output;
+        }
+
+        log($"No sound: {SDL_GetError()}");
+        output.Dispose();
+        mixer.IsDeaf = true;
+        return null;
+    }
+
+    /// <summary>Holds the sound while the window is out of sight, and lets it go on where it was.</summary>
+    public void Pause(bool pause)
+    {
+        if (_stream is not null)
+            _ = pause ? SDL_PauseAudioStreamDevice(_stream) : SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    public void Dispose()
+    {
+        if (_stream is not null)
+        {
+            SDL_DestroyAudioStream(_stream);
+            _stream = null;
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
+
+        if (_self.IsAllocated)
+            _self.Free();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(IntPtr self, SDL_AudioStream* stream, int wanted, int total)
+    {
+        var output = (SdlAudioOutput)GCHandle.FromIntPtr(self).Target!;
+        fixed (float* buffer = output._buffer)
+        {
+            for (var frames = (wanted + 7) / 8; frames > 0; frames -= MostFramesAtOnce)
+            {
+                var now = Math.Min(frames, MostFramesAtOnce);
+                output._mixer.Read(new Span<float>(buffer, 2 * now));
+                SDL_PutAudioStreamData(stream, (IntPtr)buffer, now * 8);
+            }
+        }
+    }
+
+    private bool Start()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return false;
+
+        _self = GCHandle.Alloc(this);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(_self));
+        if (_stream is null)
+        {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            return false;
+        }
+
+        return SDL_ResumeAudioStreamDevice(_stream);
+    }
+}

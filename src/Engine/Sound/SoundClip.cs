@@ -1,0 +1,86 @@
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// A sound that voices play: stereo samples of 16 bits at a rate of their own. Its length is known from the start; its samples
+/// may arrive later, and a voice waits for them.
+/// </summary>
+public sealed class SoundClip
+{
+    private short[]? _samples;
+    private Action<SoundClip>? _load;
+
+    private SoundClip(string name, int rate, int frames, bool loops)
+    {
+        Name = name;
+        Rate = rate;
+        Frames = frames;
+        Loops = loops;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Frames a second.</summary>
+    public int Rate { get; }
+
+    /// <summary>Length in frames. A clip without any is silence: playing it ends at once.</summary>
+    public int Frames { get; }
+
+    /// <summary>Length in seconds at pitch 1.</summary>
+    public float Length => (float)Frames / Rate;
+
+    /// <summary>True for a clip that was made to be looped: its end flows into its beginning.</summary>
+    public bool Loops { get; }
+
+    /// <summary>True when the samples are there.</summary>
+    public bool IsReady => Samples is not null;
+
+    internal short[]? Samples => Volatile.Read(ref _samples);
+
+    /// <summary>What the largest sample stands for: quiet clips keep all their bits.</summary>
+    internal float Peak { get; private set; }
+
+    /// <summary>Makes a clip of stereo samples, left and right in turn.</summary>
+    public static SoundClip FromSamples(string name, ReadOnlySpan<float> stereo, int rate = Mixer.Rate, bool loops = false)
+    {
+        var clip = new SoundClip(name, rate, stereo.Length / 2, loops);
+        clip.Fill(stereo);
+        return clip;
+    }
+
+    /// <summary>A clip whose samples <paramref name="load"/> fills in when somebody first wants to hear it.</summary>
+    internal static SoundClip Later(string name, int rate, int frames, bool loops, Action<SoundClip> load) =>
+        new(name, rate, frames, loops) { _load = load };
+
+    internal static SoundClip Silence(string name) => FromSamples(name, []);
+
+    /// <summary>Gets the samples in the background, once.</summary>
+    internal void Want()
+    {
+        if (Interlocked.Exchange(ref _load, null) is { } load)
+            Task.Run(() => load(this));
+    }
+
+    /// <summary>Gets the samples before it returns, unless somebody else is at it.</summary>
+    internal void WantNow() => Interlocked.Exchange(ref _load, null)?.Invoke(this);
+
+    internal void Fill(ReadOnlySpan<float> stereo)
+    {
+        var peak = 1e-6f;
+        foreach (var sample in stereo)
+            peak = Math.Max(peak, Math.Abs(sample));
+        var samples = new short[stereo.Length];
+        var scale = short.MaxValue / peak;
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)MathF.Round(stereo[i] * scale);
+        Fill(samples, peak);
+    }
+
+    internal void Fill(short[] samples, float peak)
+    {
+        Peak = peak;
+        Volatile.Write(ref _samples, samples);
+    }
+}

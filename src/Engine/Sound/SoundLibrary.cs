@@ -1,0 +1,140 @@
+using System.IO;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+using System.Threading.Tasks;
+using Fernhollow.Engine.Synth;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// The sounds of a folder of scores, by name ("sfx/Coins"). A score is read when it is first asked for and played into memory in the
+/// background when it is first wanted; the result is kept on disk until the score, or the synthesiser, changes.
+/// </summary>
+public sealed class SoundLibrary
+{
+    private const string Extension = ".score";
+    private const string Instruments = "instruments.txt";
+
+    /// <summary>A synthesiser that was built anew never answers with the sounds of the old one.</summary>
+    private static readonly Guid Version = typeof(Synthesiser).Module.ModuleVersionId;
+
+    private readonly string _folder;
+    private readonly string? _cache;
+    private readonly Action<string> _log;
+    private readonly Dictionary<string, SoundClip> _clips = [];
+    private readonly Lazy<string> _instruments;
+
+    /// <param name="folder">Where the scores are.</param>
+    /// <param name="cache">Where finished sounds are kept; nowhere when null.</param>
+    /// <param name="log">Takes one line for each score that is missing or broken. Called on any thread.</param>
+    public SoundLibrary(string folder, string? cache, Action<string> log)
+    {
+        _folder = folder;
+        _cache = cache;
+        _log = log;
+        _instruments = new Lazy<string>(() => File.Exists(Path.Combine(folder, Instruments)) ? File.ReadAllText(Path.Combine(folder, Instruments)) : "");
+    }
+
+    /// <summary>The clip of a name; silence when there is none.</summary>
+    public SoundClip Get(string name)
+    {
+        lock (_clips)
+        {
+            ref var clip = ref CollectionsMarshal.GetValueRefOrAddDefault(_clips, name, out _);
+            return clip ??= Read(name);
+        }
+    }
+
+    /// <summary>Names of all sounds in a folder ("sfx"), or of all there are, in order.</summary>
+    public List<string> Names(string folder = "")
+    {
+        var names = new List<string>();
+        var path = Path.Combine(_folder, folder);
+        if (Directory.Exists(path))
+        {
+            foreach (var file in Directory.EnumerateFiles(path, "*" + Extension, SearchOption.AllDirectories))
+                names.Add(Path.ChangeExtension(Path.GetRelativePath(_folder, file), null).Replace('\\', '/'));
+        }
+        names.Sort(StringComparer.Ordinal);
+        return names;
+    }
+
+    /// <summary>Gets all sounds ready in the background, the short ones first, so that none is late when it is needed.</summary>
+    public Task Prepare() => Task.Run(() =>
+    {
+        var clips = Names().ConvertAll(Get);
+        clips.Sort((one, other) => one.Frames.CompareTo(other.Frames));
+        foreach (var clip in clips)
+            clip.WantNow();
+    });
+
+    private SoundClip Read(string name)
+    {
+        try
+        {
+            var text = File.ReadAllText(Path.Combine(_folder, name + Extension));
+            var score = ScoreReader.Read(text, _instruments.Value);
+            return SoundClip.Later(name, score.Rate, score.Frames, score.Loops, clip => Render(clip, score, text));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _log($"The sound '{name}' is missing: {error.Message}");
+        }
+        catch (ScoreException error)
+        {
+            _log($"The sound '{name}' can't be played: {error.Message}");
+        }
+        return SoundClip.Silence(name);
+    }
+
+    private void Render(SoundClip clip, Score score, string text)
+    {
+        var hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version}\n{_instruments.Value}\n{text}")))[..16];
+        var prefix = clip.Name.Replace('/', '-') + ".";
+        var path = _cache is null ? null : Path.Combine(_cache, prefix + hash);
+        try
+        {
+            if (path is not null && File.Exists(path) && Load(path, clip))
+                return;
+            clip.Fill(Synthesiser.Render(score));
+            if (path is not null)
+                Save(path, prefix, clip);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _log($"The sound '{clip.Name}' can't be kept for the next time: {error.Message}");
+            if (!clip.IsReady)
+                clip.Fill(Synthesiser.Render(score));
+        }
+    }
+
+    /// <summary>A kept sound is its largest value and then its samples.</summary>
+    private static bool Load(string path, SoundClip clip)
+    {
+        using var file = File.OpenRead(path);
+        var samples = new short[2 * clip.Frames];
+        if (file.Length != sizeof(float) + sizeof(short) * (long)samples.Length)
+            return false;
+        var peak = 0f;
+        file.ReadExactly(MemoryMarshal.AsBytes(new Span<float>(ref peak)));
+        file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+        clip.Fill(samples, peak);
+        return true;
+    }
+
+    private void Save(string path, string prefix, SoundClip clip)
+    {
+        Directory.CreateDirectory(_cache!);
+        foreach (var old in Directory.EnumerateFiles(_cache!, prefix + "*"))
+            File.Delete(old);
+        var fresh = path + ".new";
+        using (var file = File.Create(fresh))
+        {
+            var peak = clip.Peak;
+            file.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<float>(in peak)));
+            file.Write(MemoryMarshal.AsBytes(clip.Samples.AsSpan()));
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+}
