@@ -1,0 +1,61 @@
+using System.IO;
+using System.Text;
+
+namespace Fernhollow.ContentCheck;
+
+/// <summary>The words that a player may find on a board besides those of the level.</summary>
+static class BonusWords
+{
+    const int Fewest = 10_000;
+
+    // The larger a list's number, the rarer its words: up to 50, most people know them.
+    static readonly string[] Lists =
+        [.. from kind in new[] { "english-words", "american-words" } from size in new[] { 10, 20, 35, 40, 50 } select $"{kind}.{size}"];
+
+    // Categories of people and places: their words are no bonus words.
+    static readonly HashSet<int> NameCategories = [15, 16, 17, 18, 21, 24, 25, 26, 27, 28, 29, 37, 48, 49, 50, 52];
+
+    /// <summary>Writes the bonus words of a language folder, and the notice that their licence asks for; answers how many they are.</summary>
+    /// <param name="share">The folder where Debian's package "scowl" has its lists and its notice, /usr/share.</param>
+    public static int Make(string share, string language)
+    {
+        var lists = Path.Combine(share, "dict", "scowl");
+        var words = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (var list in Lists)
+            words.UnionWith(File.ReadLines(Path.Combine(lists, list), Encoding.Latin1).Where(Fits));
+
+        // What a level of the campaign asks for is a word on every other board too.
+        words.UnionWith(from line in File.ReadLines(Path.Combine(language, "categories.txt"))
+                        let fields = line.Split('|')
+                        where !NameCategories.Contains(int.Parse(fields[0]))
+                        from word in fields[2].ToLowerInvariant().Split(';')
+                        where Fits(word)
+                        select word);
+        File.WriteAllLines(Path.Combine(language, "bonus-words.txt"), words);
+        File.WriteAllText(Path.Combine(language, "bonus-words.LICENSE.txt"),
+            "bonus-words.txt is a selection from the word lists below, with words of our own added.\n\n"
+            + File.ReadAllText(Path.Combine(share, "doc", "scowl", "copyright"), Encoding.Latin1));
+        return words.Count;
+    }
+
+    public static void Check(ContentFile file)
+    {
+        var (count, before) = (0, "");
+        foreach (var (line, fields) in file.Rows('|'))
+        {
+            count++;
+            var word = fields[0];
+            if (fields.Length > 1 || word.Length is < 3 or > 10 || !word.All(char.IsLower))
+                file.Report(line, $"\"{word}\" is no word of 3 to 10 small letters");
+            if (UnkindWords.Has(word))
+                file.Report(line, $"{word} is not a word for everybody");
+            if (string.CompareOrdinal(before, word) >= 0)
+                file.Report(line, $"{word} is there twice or out of order");
+            before = word;
+        }
+        if (file.Exists && count < Fewest)
+            file.Report(1, $"has {count} words instead of at least {Fewest}");
+    }
+
+    static bool Fits(string word) => word.Length is >= 3 and <= 10 && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
+}

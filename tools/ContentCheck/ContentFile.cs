@@ -1,0 +1,89 @@
+using System.IO;
+using System.Text;
+using System.Text.Json;
+
+namespace Fernhollow.ContentCheck;
+
+/// <summary>A text file of the levels folder, and the findings about it.</summary>
+public sealed class ContentFile
+{
+    readonly List<Finding> _findings;
+    readonly string _text;
+
+    public ContentFile(string levels, string name, List<Finding> findings)
+    {
+        _findings = findings;
+        Name = name;
+        var path = Path.Combine(levels, name);
+        Exists = File.Exists(path);
+        if (!Exists)
+        {
+            Report(1, "is missing");
+            _text = "";
+            return;
+        }
+
+        _text = ReadText(path);
+        if (_text.Contains('\r'))
+            Report(LineOf("\r"), "has a carriage return; lines end with \\n alone");
+        if (_text.Contains('\u200B'))
+            Report(LineOf("\u200B"), "has an invisible space (U+200B)");
+    }
+
+    public string Name { get; }
+
+    public bool Exists { get; }
+
+    public void Report(int line, string reason) => _findings.Add(new Finding(Name, line, reason));
+
+    /// <summary>The lines that are not empty, with their numbers from 1, cut into fields.</summary>
+    public IEnumerable<(int Line, string[] Fields)> Rows(char separator, int header = 0)
+    {
+        var lines = _text.Split('\n');
+        for (var i = header; i < lines.Length; i++)
+        {
+            if (lines[i].Length == 0)
+                continue;
+            var fields = lines[i].Split(separator);
+            if (fields.Any(field => field != field.Trim()))
+                Report(i + 1, "has a field that starts or ends with a space");
+            yield return (i + 1, fields);
+        }
+    }
+
+    /// <summary>The file as JSON; null, with a finding, when it can't be read as such.</summary>
+    public T? Json<T>() where T : class
+    {
+        if (!Exists)
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize<T>(_text);
+        }
+        catch (JsonException fault)
+        {
+            Report((int)(fault.LineNumber ?? 0) + 1, fault.Message);
+            return null;
+        }
+    }
+
+    /// <summary>The line on which a piece of text first stands; 1 when it doesn't.</summary>
+    public int LineOf(string piece)
+    {
+        var at = _text.IndexOf(piece, StringComparison.Ordinal);
+        return at < 0 ? 1 : 1 + _text.AsSpan(0, at).Count('\n');
+    }
+
+    string ReadText(string path)
+    {
+        try
+        {
+            return new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(File.ReadAllBytes(path));
+        }
+        catch (DecoderFallbackException)
+        {
+            Report(1, "is not UTF-8");
+            return "";
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using System.IO;
+
+namespace Fernhollow.ContentCheck;
+
+/// <summary>Checks what the level writers made, and makes the two files that nobody should have to write by hand.</summary>
+static class Program
+{
+    const string Usage = """
+        ContentCheck [check]              name file, line and reason of every fault in content/levels
+        ContentCheck bonus-words [SHARE]  make the English bonus words from Debian's package scowl, installed under SHARE (/usr/share)
+        ContentCheck timed-levels         choose the timed levels and give each its time
+        ContentCheck unkind WORD...       print the lines that keep words out of the game
+        """;
+
+    static int Main(string[] args)
+    {
+        var levels = FindLevels();
+        if (levels == null)
+        {
+            Console.Error.WriteLine("No folder content/levels here or above.");
+            return 2;
+        }
+
+        switch (args)
+        {
+            case [] or ["check"]:
+                return Check(levels);
+            case ["bonus-words", .. var share] when share.Length < 2:
+                Console.WriteLine($"{BonusWords.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"))} bonus words");
+                return 0;
+            case ["timed-levels"]:
+                Console.WriteLine($"{TimedLevels.Make(levels)} timed levels");
+                return 0;
+            case ["unkind", _, ..]:
+                foreach (var word in args.Skip(1))
+                    Console.WriteLine(UnkindWords.Mark(word));
+                return 0;
+            default:
+                Console.Error.WriteLine(Usage);
+                return 2;
+        }
+    }
+
+    static int Check(string levels)
+    {
+        var findings = LevelsCheck.Run(levels);
+        foreach (var finding in findings)
+            Console.WriteLine(finding);
+        Console.WriteLine(findings.Count == 0 ? "The levels are in order." : $"{findings.Count} to mend.");
+        return findings.Count == 0 ? 0 : 1;
+    }
+
+    static string? FindLevels()
+    {
+        for (var folder = new DirectoryInfo(Environment.CurrentDirectory); folder != null; folder = folder.Parent)
+        {
+            var levels = Path.Combine(folder.FullName, "content", "levels");
+            if (Directory.Exists(levels))
+                return levels;
+        }
+        return null;
+    }
+}

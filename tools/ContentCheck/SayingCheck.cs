@@ -1,0 +1,93 @@
+namespace Fernhollow.ContentCheck;
+
+/// <summary>What those who live in the hollow say: in the quote modes and as the phrase of the day.</summary>
+static class SayingCheck
+{
+    const int FewestSayings = 150;
+    const int FewestWords = 3;
+
+    public static void Quotes(ContentFile file)
+    {
+        var seen = new HashSet<string>();
+        foreach (var (line, fields) in file.Rows(';', header: 1))
+        {
+            if (fields is not [var saying, { Length: > 0 }, { Length: > 0 }])
+            {
+                file.Report(line, "needs saying;who says it;clue");
+                continue;
+            }
+
+            CheckText(file, line, saying, seen);
+            if (!saying.Split(' ').Any(token => token.Length is >= 4 and <= 7))
+                file.Report(line, "has no word of 4 to 7 letters for the letter wheel");
+            CheckBoard(file, line, saying.Split(' ').Select(Clean).Where(word => word.Length is >= 3 and <= 8).ToList());
+        }
+        if (file.Exists && seen.Count < FewestSayings)
+            file.Report(1, $"has {seen.Count} sayings instead of at least {FewestSayings}");
+    }
+
+    public static void Phrases(ContentFile file)
+    {
+        var seen = new HashSet<string>();
+        var ids = new HashSet<string>();
+        foreach (var (line, fields) in file.Rows('|', header: 1))
+        {
+            if (fields is not [var id, var phrase, { Length: > 0 }, _, _])
+            {
+                file.Report(line, "needs id|phrase|who says it|theme|group");
+                continue;
+            }
+
+            if (!int.TryParse(id, out var number) || number < 1 || !ids.Add(id))
+                file.Report(line, $"the id {id} is no number from 1 or was there before");
+            CheckText(file, line, phrase, seen, mayRepeat: true);
+            CheckBoard(file, line, HiddenWords(phrase));
+        }
+    }
+
+    static void CheckText(ContentFile file, int line, string saying, HashSet<string> seen, bool mayRepeat = false)
+    {
+        if (saying.Length is < 20 or > 90)
+            file.Report(line, $"has {saying.Length} letters instead of 20 to 90");
+        if (!seen.Add(saying.ToLowerInvariant()))
+            file.Report(line, "was there before");
+
+        var words = saying.Split(' ').Select(Clean).ToList();
+        foreach (var word in words.Where(word => Words.Searchable(word) != word))
+            file.Report(line, $"{word} would be cut to {Words.Searchable(word)}");
+        foreach (var word in words.Where(UnkindWords.Has))
+            file.Report(line, $"{word} is not a word for everybody");
+        if (mayRepeat)
+            return;
+        foreach (var word in words.GroupBy(word => word.ToLowerInvariant()).Where(group => group.Count() > 1))
+            file.Report(line, $"has \"{word.Key}\" twice");
+    }
+
+    static void CheckBoard(ContentFile file, int line, List<string> words)
+    {
+        if (words.Count < FewestWords)
+            file.Report(line, $"has only {words.Count} words to look for");
+        else if (Words.Crowd(words))
+            file.Report(line, $"{words.Sum(word => word.Length)} letters crowd a board as wide as its longest word; take a longer word or say less");
+        foreach (var (inner, outer) in Words.Hidden(words))
+            file.Report(line, $"{inner} hides in {outer}");
+    }
+
+    /// <summary>The words of a phrase that the player looks for: up to six of 4 to 6 letters, never two in a row.</summary>
+    static List<string> HiddenWords(string phrase)
+    {
+        var words = new List<string>();
+        var (tokens, last) = (phrase.Split(' '), -2);
+        for (var i = 0; i < tokens.Length && words.Count < 6; i++)
+        {
+            var word = Words.Searchable(tokens[i]);
+            if (word.Length is < 4 or > 6 || i == last + 1 || words.Contains(word, StringComparer.OrdinalIgnoreCase))
+                continue;
+            words.Add(word);
+            last = i;
+        }
+        return words;
+    }
+
+    static string Clean(string token) => string.Concat(token.Where(letter => !"!\",.:;?".Contains(letter)));
+}
