@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// Settles the layout of every frame in which something changed: ancestors before descendants, widths before heights.
+/// What is already right is left alone, so a still screen stays still.
+/// </summary>
+internal sealed class Arranger
+{
+    private readonly List<LayoutComponent> _components = [];
+    private readonly List<(int Depth, Node Node)> _roots = [];
+    private App? _app;
+
+    public void Add(LayoutComponent component)
+    {
+        if (_app == null)
+        {
+            _app = component.App;
+            _app.Arranging += Run;
+        }
+        _components.Add(component);
+    }
+
+    public void Remove(LayoutComponent component) => _components.Remove(component);
+
+    /// <summary>Arranges a node and all below it at once.</summary>
+    public static void Settle(Node node)
+    {
+        SettleAxis(node, Axis.Horizontal);
+        SettleAxis(node, Axis.Vertical);
+    }
+
+    public static SizeWish WishOf(Node node, Axis axis)
+    {
+        float least = -1, preferred = -1, flexible = -1;
+        int leastRank = int.MinValue, preferredRank = int.MinValue, flexibleRank = int.MinValue;
+        var known = false;
+        foreach (var component in node.Components)
+        {
+            if (component is not ILayoutSource source || !component.IsAwake)
+                continue;
+            var wish = source.Wish(axis);
+            known |= wish.Least >= 0 || wish.Preferred >= 0;
+            Take(wish.Least, ref least, ref leastRank);
+            Take(wish.Preferred, ref preferred, ref preferredRank);
+            Take(wish.Flexible, ref flexible, ref flexibleRank);
+
+            void Take(float value, ref float best, ref int rank)
+            {
+                if (value < 0 || source.LayoutPriority < rank)
+                    return;
+                best = source.LayoutPriority > rank ? value : Math.Max(best, value);
+                rank = source.LayoutPriority;
+            }
+        }
+        // A node that nobody speaks for keeps the size it was given.
+        var own = known ? 0 : Along(node.Size, axis);
+        least = Math.Max(least, known ? 0 : own);
+        return new SizeWish(least, Math.Max(preferred < 0 ? own : preferred, least), Math.Max(flexible, 0));
+    }
+
+    public static float Along(Vector2 size, Axis axis) => axis == Axis.Horizontal ? size.X : size.Y;
+
+    private void Run()
+    {
+        if (!_app!.NeedsRedraw)
+            return;
+        _roots.Clear();
+        foreach (var component in _components)
+        {
+            var node = component.Node;
+            if (node.Parent?.Get<LayoutGroup>() is { IsAwake: true } && node.Get<LayoutElement>() is not { IsIgnored: true })
+                continue;
+            var depth = 0;
+            for (var above = node.Parent; above != null; above = above.Parent)
+                depth++;
+            if (!_roots.Contains((depth, node)))
+                _roots.Add((depth, node));
+        }
+        _roots.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        for (var i = 0; i < _roots.Count; i++)
+        {
+            if (_roots[i].Node.IsAlive)
+                Settle(_roots[i].Node);
+        }
+    }
+
+    private static void SettleAxis(Node node, Axis axis)
+    {
+        foreach (var component in node.Components)
+        {
+            if (component is SizeFitter { IsAwake: true } fitter)
+                fitter.Fit(axis);
+        }
+        if (node.Get<LayoutGroup>() is not { IsAwake: true } group)
+            return;
+        group.Arrange(axis);
+        foreach (var child in node.Children)
+        {
+            if (child.ActiveInTree)
+                SettleAxis(child, axis);
+        }
+    }
+}
+
+/// <summary>Base of what takes part in settling the layout.</summary>
+public abstract class LayoutComponent : Component
+{
+    protected override void OnEnable()
+    {
+        App.Own<Arranger>().Add(this);
+        App.Redraw();
+    }
+
+    protected override void OnDisable() => App.Own<Arranger>().Remove(this);
+}
+
+public static class Layout
+{
+    /// <summary>Settles the layout below a node at once, for code that needs the sizes in this frame.</summary>
+    public static void Rebuild(Node node) => Arranger.Settle(node);
+}

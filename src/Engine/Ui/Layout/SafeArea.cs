@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Keeps a node inside the part of the screen that no edge or camera of the device covers.</summary>
+public sealed class SafeArea : Component
+{
+    protected override void OnEnable()
+    {
+        App.Screen.Changed += Fit;
+        Fit();
+    }
+
+    protected override void OnDisable() => App.Screen.Changed -= Fit;
+
+    private void Fit()
+    {
+        var (left, top, right, bottom) = App.Screen.UnsafeMargins;
+        Node.AnchorMin = Vector2.Zero;
+        Node.AnchorMax = Vector2.One;
+        Node.OffsetMin = new Vector2(left, bottom);
+        Node.OffsetMax = new Vector2(-right, -top);
+    }
+}

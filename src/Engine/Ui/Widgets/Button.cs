@@ -1,0 +1,104 @@
+namespace Fernhollow.Engine;
+
+/// <summary>Something to press. Its looks follow <see cref="StateChanged"/>; its listeners run in the order in which they were added.</summary>
+public class Button : Component, IPressable, IClickable, IHoverable, IFocusable
+{
+    private readonly List<Action> _listeners = [];
+    private bool _interactable = true;
+
+    /// <summary>Pressed, hovered, focused or switched on or off.</summary>
+    public event Action? StateChanged;
+
+    public bool IsPressed { get; private set; }
+    public bool IsHovered { get; private set; }
+    public bool IsFocused { get; private set; }
+
+    /// <summary>The button's own switch; a switched-off node above it counts too.</summary>
+    public bool Interactable
+    {
+        get => _interactable && Node.InteractableInTree;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            NotifyState();
+        }
+    }
+
+    public bool CanFocus => Interactable;
+
+    public void AddListener(Action listener, bool clearFirst = false)
+    {
+        if (clearFirst)
+            _listeners.Clear();
+        _listeners.Add(listener);
+    }
+
+    public void RemoveListener(Action listener) => _listeners.Remove(listener);
+
+    public void ClearListeners() => _listeners.Clear();
+
+    /// <summary>Acts as if the player had clicked.</summary>
+    public virtual void Click()
+    {
+        if (!Interactable)
+            return;
+        foreach (var listener in _listeners.ToArray())
+            App.Guard(listener, this);
+    }
+
+    public void OnPress(Pointer pointer)
+    {
+        IsPressed = Interactable;
+        NotifyState();
+    }
+
+    public void OnRelease(Pointer pointer)
+    {
+        IsPressed = false;
+        NotifyState();
+    }
+
+    public void OnClick(Pointer pointer) => Click();
+
+    public void OnEnter(Pointer pointer)
+    {
+        IsHovered = true;
+        NotifyState();
+    }
+
+    public void OnLeave(Pointer pointer)
+    {
+        IsHovered = false;
+        NotifyState();
+    }
+
+    public void OnFocusGained()
+    {
+        IsFocused = true;
+        NotifyState();
+    }
+
+    public void OnFocusLost()
+    {
+        IsFocused = false;
+        NotifyState();
+    }
+
+    public virtual bool OnKey(KeyPress key)
+    {
+        if (key.Key is not (Key.Enter or Key.Space) || key.IsRepeat)
+            return false;
+        Click();
+        return true;
+    }
+
+    protected void NotifyState() => StateChanged?.Invoke();
+
+    protected override void OnDisable()
+    {
+        IsPressed = false;
+        IsHovered = false;
+    }
+}
