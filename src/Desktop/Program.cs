@@ -1,1 +1,12 @@
-Console.WriteLine("Fernhollow");
+using Fernhollow.Desktop;
+using Fernhollow.Engine;
+
+if (!StartOptions.Read(args, out var options, out var problem))
+{
+    Console.Error.WriteLine(problem);
+    Console.Error.WriteLine(StartOptions.Usage);
+    return 2;
+}
+using var game = new Tallowmere.Game(new AppOptions { DataFolder = options.Data });
+game.App.Log.Written += entry => Console.WriteLine(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
+return DesktopHost.Run(game.App, options.Window) ? 0 : 1;

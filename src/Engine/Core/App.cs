@@ -47,6 +47,7 @@ public sealed partial class App : IDisposable
     public Settings Settings { get; }
     public SortingLayers SortingLayers { get; } = new();
     public Input Input { get; }
+    public Background Background { get; } = new();
     public Content Content { get; }
     public DataFolder Data { get; }
     public Routines Routines { get; }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 
 namespace Fernhollow.Engine;
 
@@ -24,7 +23,7 @@ public sealed record WindowOptions
 public static class DesktopHost
 {
     /// <summary>Runs until the app quits. False when no window could be opened; the log says why.</summary>
-    public static bool Run(App app, WindowOptions options, Action<SKCanvas> draw)
+    public static bool Run(App app, WindowOptions options)
     {
         using var window = SdlWindow.Open(app, options);
         if (window == null)
@@ -41,9 +40,10 @@ public static class DesktopHost
             var mustEnd = options.Seconds is { } seconds && now >= seconds;
             if ((app.NeedsRedraw || mustEnd) && window.IsVisible)
             {
-                var canvas = window.Surface.Begin(app.Screen.Pixels.Width, app.Screen.Pixels.Height);
+                var (width, height) = app.Screen.Pixels;
+                var canvas = window.Surface.Begin(width, height);
                 app.RedrawDone();
-                draw(canvas);
+                app.Renderer.Draw(canvas, width, height);
                 if (mustEnd && options.PictureFile != null)
                     window.Surface.Save(options.PictureFile);
                 window.Surface.Present();

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Fernhollow.Engine;
+
+namespace Fernhollow.Desktop;
+
+/// <summary>What the program was started with. A player needs none of it.</summary>
+public sealed record StartOptions
+{
+    public const string Usage = """
+        Fernhollow [--data DIR] [--raster] [--size 540x960] [--seconds N [--picture FILE.png]]
+        --data      keep the player's files in this folder
+        --raster    draw without OpenGL
+        --size      size of the window
+        --seconds   end by itself after this time
+        --picture   save a picture of the last frame
+        """;
+
+    public string? Data { get; init; }
+    public WindowOptions Window { get; init; } = new() { Title = "Fernhollow" };
+
+    public static bool Read(string[] args, out StartOptions options, out string problem)
+    {
+        options = new StartOptions();
+        problem = "";
+        for (var i = 0; i < args.Length; i++)
+        {
+            var value = i + 1 < args.Length ? args[i + 1] : "";
+            switch (args[i])
+            {
+                case "--raster":
+                    options = options with { Window = options.Window with { Raster = true } };
+                    continue;
+                case "--data" when value != "":
+                    options = options with { Data = value };
+                    break;
+                case "--size" when ReadSize(value) is { } size:
+                    options = options with { Window = options.Window with { Size = size } };
+                    break;
+                case "--seconds" when double.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds):
+                    options = options with { Window = options.Window with { Seconds = seconds } };
+                    break;
+                case "--picture" when value != "":
+                    options = options with { Window = options.Window with { PictureFile = value } };
+                    break;
+                default:
+                    problem = $"'{args[i]}' can't be understood here.";
+                    return false;
+            }
+            i++;
+        }
+        return true;
+    }
+
+    private static (int, int)? ReadSize(string text)
+    {
+        var parts = text.Split('x');
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) ? (width, height) : null;
+    }
+}

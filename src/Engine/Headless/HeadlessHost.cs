@@ -1,0 +1,121 @@
+using System.IO;
+using System.Numerics;
+using System.Threading;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// Runs an app without a window: the clock is moved by hand, fingers are made up, pictures are drawn into memory.
+/// Tests and scripts play the game through it.
+/// </summary>
+public sealed class HeadlessHost
+{
+    public const double FrameSeconds = 1 / 60.0;
+
+    private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(20);
+
+    public HeadlessHost(App app, int width = 540, int height = 960)
+    {
+        App = app;
+        Resize(width, height);
+    }
+
+    public App App { get; }
+
+    public void Resize(int width, int height) => App.Screen.Resize(width, height);
+
+    /// <summary>Moves the app on, frame by frame. Work on other threads is waited for, so that a run can be repeated.</summary>
+    public void Advance(double seconds)
+    {
+        var frames = Math.Max(1, (int)Math.Round(seconds / FrameSeconds));
+        for (var i = 0; i < frames && !App.IsQuitting; i++)
+        {
+            SpinWait.SpinUntil(() => !App.Background.IsBusy, LongestWork);
+            App.Step(FrameSeconds);
+        }
+    }
+
+    /// <summary>Moves the app on until a condition holds. False when it did not within the time.</summary>
+    public bool AdvanceUntil(Func<bool> condition, double mostSeconds = 30)
+    {
+        for (var time = 0.0; time < mostSeconds; time += FrameSeconds)
+        {
+            if (condition())
+                return true;
+            Advance(FrameSeconds);
+        }
+        return condition();
+    }
+
+    public void Tap(Vector2 world)
+    {
+        App.Input.Press(Pointer.Mouse, world);
+        Advance(0.05);
+        App.Input.Release(Pointer.Mouse, world);
+        Advance(FrameSeconds);
+    }
+
+    public void Tap(Node node) => Tap(node.WorldRect.Center);
+
+    /// <summary>Drags a finger through some points, a tenth of a second for each stretch.</summary>
+    public void Drag(params Vector2[] points)
+    {
+        App.Input.Press(Pointer.Mouse, points[0]);
+        Advance(FrameSeconds);
+        for (var i = 1; i < points.Length; i++)
+        {
+            for (var step = 1; step <= 6; step++)
+            {
+                App.Input.Move(Pointer.Mouse, Vector2.Lerp(points[i - 1], points[i], step / 6f));
+                Advance(FrameSeconds);
+            }
+        }
+        App.Input.Release(Pointer.Mouse, points[^1]);
+        Advance(FrameSeconds);
+    }
+
+    public void PressKey(KeyPress key)
+    {
+        App.Input.PressKey(key);
+        Advance(FrameSeconds);
+    }
+
+    /// <summary>The active node with this name, or the one that a path of names ends at ("HomeScreen/PlayButton").</summary>
+    public Node? Find(string path)
+    {
+        var names = path.Split('/');
+        foreach (var scene in App.Scenes.All)
+        {
+            if (Find(scene.Root, names, 0) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The screen as a picture of the window's size.</summary>
+    public SKImage Picture() => App.Renderer.Capture(App.Screen.Pixels.Width, App.Screen.Pixels.Height);
+
+    public void SavePicture(string file)
+    {
+        using var picture = Picture();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    private static Node? Find(Node node, string[] names, int depth)
+    {
+        if (!node.ActiveInTree)
+            return null;
+        if (node.Name == names[depth] && ++depth == names.Length)
+            return node;
+        foreach (var child in node.Children)
+        {
+            if (Find(child, names, depth) is { } found)
+                return found;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Work beside the frame loop. A headless run can wait for it, so that a script sees the same every time.</summary>
+public sealed class Background
+{
+    private int _pending;
+
+    /// <summary>True while some work has not ended.</summary>
+    public bool IsBusy => Volatile.Read(ref _pending) > 0;
+
+    /// <summary>Runs work on another thread. Awaited on the main thread, the code goes on there.</summary>
+    public Task<T> Run<T>(Func<T> work)
+    {
+        Interlocked.Increment(ref _pending);
+        return Task.Run(() =>
+        {
+            try
+            {
+                return work();
+            }
+            finally
+            {
+                Interlocked.Decrement(ref _pending);
+            }
+        });
+    }
+
+    public Task Run(Action work) => Run(() =>
+    {
+        work();
+        return true;
+    });
+}

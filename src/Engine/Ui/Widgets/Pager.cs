@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Makes a sideways scroll view rest on whole pages, each as wide as the view.</summary>
+public sealed class Pager : Component
+{
+    private const float StillSpeed = 120;
+
+    /// <summary>A page came to rest in the view, or is about to.</summary>
+    public event Action<int>? PageChanged;
+
+    public ScrollView View { get; set; } = null!;
+
+    public float SnapSeconds { get; set; } = 0.25f;
+
+    public int Page { get; private set; }
+
+    public int PageCount => Math.Max(1, (int)MathF.Round(View.Content.Width / PageWidth));
+
+    private float PageWidth => Math.Max(1, View.Node.Width);
+
+    public void GoTo(int page, bool atOnce = false)
+    {
+        page = Math.Clamp(page, 0, PageCount - 1);
+        if (atOnce)
+            View.Offset = new Vector2(page * PageWidth, 0);
+        else
+            View.ScrollTo(new Vector2(page * PageWidth, 0), SnapSeconds).Ease(Eases.OutSine);
+        if (page == Page)
+            return;
+        Page = page;
+        PageChanged?.Invoke(page);
+    }
+
+    /// <summary>The page that a finger meant when it let go: going on asks for a quarter of the way, going back for none, standing still takes the nearest.</summary>
+    public static int PageFor(float position, float speed, int count)
+    {
+        var page = speed > StillSpeed ? MathF.Ceiling(position - 0.25f)
+            : speed < -StillSpeed ? MathF.Floor(position)
+            : MathF.Round(position);
+        return Math.Clamp((int)page, 0, count - 1);
+    }
+
+    protected override void OnEnable() => View.Released += Snap;
+
+    protected override void OnDisable() => View.Released -= Snap;
+
+    protected override void OnStart()
+    {
+        View.Inertia = false;
+        Page = Math.Clamp((int)MathF.Round(View.Offset.X / PageWidth), 0, PageCount - 1);
+    }
+
+    protected override void OnResized() => View.Offset = new Vector2(Page * PageWidth, 0);
+
+    private void Snap(Vector2 velocity) => GoTo(PageFor(View.Offset.X / PageWidth, velocity.X, PageCount));
+}

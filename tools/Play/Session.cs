@@ -1,0 +1,222 @@
+using System.Globalization;
+using System.IO;
+using System.Numerics;
+using Fernhollow.Engine;
+
+namespace Fernhollow.Play;
+
+/// <summary>A game that a script plays: it runs one command after the other and says plainly what went wrong.</summary>
+public sealed class Session : IDisposable
+{
+    private readonly PlayOptions _options;
+    private readonly TextWriter _out;
+    private readonly Dictionary<string, Command> _commands;
+    private readonly List<LogEntry> _log = [];
+    private readonly string _data;
+    private readonly bool _ownsData;
+    private Tallowmere.Game _game = null!;
+    private HeadlessHost _host = null!;
+
+    public Session(PlayOptions options, TextWriter output)
+    {
+        _options = options;
+        _out = output;
+        _ownsData = options.Data == null;
+        _data = options.Data ?? Directory.CreateTempSubdirectory("fernhollow-play-").FullName;
+        _commands = new Dictionary<string, Command>(StringComparer.Ordinal)
+        {
+            ["advance"] = new("SECONDS", "let time pass", args => _host.Advance(Number(args, 0, 1))),
+            ["wait"] = new("NAME [SECONDS]", "let time pass until something is there", WaitFor),
+            ["tap"] = new("NAME | X,Y", "press and release", args => _host.Tap(Place(args, 0))),
+            ["drag"] = new("FROM TO…", "drag a finger through names or places", args => _host.Drag(Array.ConvertAll(args, Place))),
+            ["wheel"] = new("NAME NOTCHES", "turn the mouse wheel over something", Wheel),
+            ["key"] = new("NAME", "press a key, such as Escape", args => _host.PressKey(new KeyPress(ReadKey(Text(args, 0))))),
+            ["type"] = new("TEXT", "type into the focused field", args => Type(string.Join(' ', args))),
+            ["shot"] = new("FILE.png", "save a picture of the screen", args => _host.SavePicture(Text(args, 0))),
+            ["size"] = new("WIDTHxHEIGHT", "resize the window", Resize),
+            ["tree"] = new("[NAME]", "list the active nodes", args => PrintTree(args.Length > 0 ? Find(args[0]) : null)),
+            ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
+            ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
+            ["set"] = new("NAME VALUE", "store a setting of the program", args => _host.App.Settings.Set(Text(args, 0), Text(args, 1))),
+            ["pause"] = new("", "minimise the window", _ => _host.App.NotifyPause(true)),
+            ["resume"] = new("", "bring the window back", _ => _host.App.NotifyPause(false)),
+            ["focus"] = new("on | off", "give the window the keyboard or take it away", args => _host.App.NotifyFocus(Text(args, 0) == "on")),
+            ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
+            ["help"] = new("", "list the commands", _ => PrintHelp()),
+        };
+        Start();
+    }
+
+    /// <summary>Runs a script to its end. False when a command failed.</summary>
+    public bool RunAll(TextReader script)
+    {
+        var isGood = true;
+        for (var line = 1; script.ReadLine() is { } text; line++)
+        {
+            text = text.Trim();
+            if (text.Length == 0 || text.StartsWith('#'))
+                continue;
+            try
+            {
+                Run(text);
+            }
+            catch (PlayException problem)
+            {
+                isGood = false;
+                _out.WriteLine($"line {line}: {problem.Message}");
+            }
+        }
+        foreach (var entry in _log)
+        {
+            if (entry.Kind is LogKind.Exception or LogKind.Error)
+                _out.WriteLine($"(not yet seen in the log) {entry.Kind}: {entry.Text}");
+        }
+        return isGood;
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        if (_ownsData)
+            Directory.Delete(_data, recursive: true);
+    }
+
+    private void Run(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (!_commands.TryGetValue(words[0], out var command))
+            throw new PlayException($"'{words[0]}' is not a command. These are: {string.Join(", ", _commands.Keys)}.");
+        command.Run(words[1..]);
+    }
+
+    private void Start()
+    {
+        _game = new Tallowmere.Game(new AppOptions
+        {
+            DataFolder = _data,
+            Seed = _options.Seed,
+            WallClock = new ManualClock(_options.Clock ?? DateTimeOffset.Now, TimeZoneInfo.Local),
+        });
+        _game.App.Log.Written += entry =>
+        {
+            lock (_log)
+                _log.Add(entry);
+        };
+        _host = new HeadlessHost(_game.App, _options.Width, _options.Height);
+        if (_options.Gallery)
+            Gallery.GalleryScene.Open(_game.App);
+        _host.Advance(HeadlessHost.FrameSeconds);
+    }
+
+    private void Restart()
+    {
+        _game.App.Quit();
+        _game.Dispose();
+        Start();
+    }
+
+    private Node Find(string name) =>
+        _host.Find(name) ?? throw new PlayException($"Nothing active is called '{name}'. \"tree\" lists what is there.");
+
+    /// <summary>The middle of a node, or a place in logical units from the middle of the screen.</summary>
+    private Vector2 Place(string text)
+    {
+        if (_host.Find(text) is { } node)
+            return node.WorldRect.Center;
+        var parts = text.Split(',');
+        return parts.Length == 2 && Read(parts[0], out var x) && Read(parts[1], out var y) ? new Vector2(x, y) : Find(text).WorldRect.Center;
+
+        static bool Read(string part, out float number) => float.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+    }
+
+    private Vector2 Place(string[] args, int index) => Place(Text(args, index));
+
+    private void WaitFor(string[] args)
+    {
+        var name = Text(args, 0);
+        if (!_host.AdvanceUntil(() => _host.Find(name) != null, Number(args, 1, 30)))
+            throw new PlayException($"'{name}' did not appear.");
+    }
+
+    private void Wheel(string[] args)
+    {
+        _host.App.Input.Wheel(Place(args, 0), new Vector2(0, (float)Number(args, 1, -1)));
+        _host.Advance(0.3);
+    }
+
+    private void Type(string text)
+    {
+        _host.App.Input.TypeText(text);
+        _host.Advance(HeadlessHost.FrameSeconds);
+    }
+
+    private void Resize(string[] args)
+    {
+        if (!PlayOptions.ReadSize(Text(args, 0), out var width, out var height))
+            throw new PlayException("A size looks like 540x960.");
+        _host.Resize(width, height);
+        _host.Advance(HeadlessHost.FrameSeconds);
+    }
+
+    private void Under(Vector2 place)
+    {
+        foreach (var node in _host.App.Input.AllUnder(place))
+            _out.WriteLine(node);
+    }
+
+    private void PrintTree(Node? from)
+    {
+        foreach (var scene in _host.App.Scenes.All)
+        {
+            if (from == null)
+                Print(scene.Root, 0);
+        }
+        if (from != null)
+            Print(from, 0);
+
+        void Print(Node node, int depth)
+        {
+            if (!node.ActiveInTree)
+                return;
+            var rect = node.WorldRect;
+            var parts = string.Join(" ", Array.ConvertAll([.. node.Components], component => component.GetType().Name));
+            _out.WriteLine(FormattableString.Invariant(
+                $"{new string(' ', depth * 2)}{node.Name} [{rect.X:0},{rect.Y:0} {rect.Width:0}x{rect.Height:0}] {parts}"));
+            foreach (var child in node.Children)
+                Print(child, depth + 1);
+        }
+    }
+
+    private void PrintLog()
+    {
+        lock (_log)
+        {
+            foreach (var entry in _log)
+                _out.WriteLine(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
+            _log.Clear();
+        }
+    }
+
+    private void PrintHelp()
+    {
+        foreach (var (name, command) in _commands)
+            _out.WriteLine($"{name + " " + command.Arguments,-24} {command.Help}");
+    }
+
+    private static Key ReadKey(string name) => Enum.TryParse<Key>(name, ignoreCase: true, out var key) && key != Key.Unknown
+        ? key
+        : throw new PlayException($"'{name}' is not a key. These are: {string.Join(", ", Enum.GetNames<Key>())}.");
+
+    private static string Text(string[] args, int index) =>
+        index < args.Length ? args[index] : throw new PlayException("Something is missing after the command. \"help\" tells what.");
+
+    private static double Number(string[] args, int index, double otherwise) =>
+        index >= args.Length ? otherwise
+        : double.TryParse(args[index], NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new PlayException($"'{args[index]}' is not a number.");
+
+    private sealed record Command(string Arguments, string Help, Action<string[]> Run);
+}
+
+/// <summary>A command of a script that can't be done, in words for its writer.</summary>
+public sealed class PlayException(string message) : Exception(message);
