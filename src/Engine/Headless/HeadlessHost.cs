@@ -1,6 +1,7 @@
 using System.IO;
 using System.Numerics;
 using System.Threading;
+using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
@@ -46,6 +47,16 @@ public sealed class HeadlessHost
             Advance(FrameSeconds);
         }
         return condition();
+    }
+
+    /// <summary>Runs asynchronous code within the frame loop and moves the app on until it has ended.</summary>
+    public void Run(Func<Task> work, double mostSeconds = 30)
+    {
+        Task? task = null;
+        App.Post(() => task = work());
+        if (!AdvanceUntil(() => task is { IsCompleted: true }, mostSeconds))
+            throw new TimeoutException($"The work has not ended within {mostSeconds} seconds of game time.");
+        task!.GetAwaiter().GetResult();
     }
 
     public void Tap(Vector2 world)

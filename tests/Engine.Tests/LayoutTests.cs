@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Fernhollow.Engine.Tests;
+
+public sealed class LayoutTests : IDisposable
+{
+    private readonly App _app = new();
+
+    public void Dispose() => _app.Dispose();
+
+    [Fact]
+    public void Anchors_offsets_scale_and_rotation_place_a_node()
+    {
+        var parent = new Node("Parent").Sized(400, 200);
+        var child = new Node("Child", parent).Stretch(10, 20, 30, 40);
+        Assert.Equal(new Vector2(360, 140), child.Size);
+        Assert.Equal(new Vector2(-10, 10), child.WorldPosition);
+
+        parent.Scale = new Vector2(2);
+        parent.Rotation = 90;
+        Assert.Equal(-20, child.WorldPosition.X, 3);
+        Assert.Equal(-20, child.WorldPosition.Y, 3);
+        var point = child.ToLocal(child.ToWorld(new Vector2(7, 5)));
+        Assert.Equal(7, point.X, 3);
+
+        child.SetParent(_app.Scenes.Current.Root, keepPlace: true);
+        Assert.Equal(-20, child.WorldPosition.X, 3);
+    }
+
+    [Fact]
+    public void A_row_shares_its_room_and_a_column_fits_its_content()
+    {
+        var column = new Node("Column").Sized(500, 10);
+        column.Add<Column>(it =>
+        {
+            it.Padding = new Padding(20, 10);
+            it.Spacing = 5;
+            it.StretchAcross = true;
+        });
+        column.Add<SizeFitter>(it => it.Height = true);
+        var row = new Node("Row", column).Sized(0, 60);
+        row.Add<Row>(it => it.Spacing = 10);
+        var icon = new Node("Icon", row).Sized(60, 60);
+        var text = new Node("Text", row).Sized(0, 60);
+        text.Add<LayoutElement>(it => it.FlexibleWidth = 1);
+        new Node("Hidden", column, active: false).Sized(100, 100);
+        var last = new Node("Last", column).Sized(10, 40);
+
+        _app.Step();
+        Assert.Equal(10 + 60 + 5 + 40 + 10, column.Height);
+        Assert.Equal(460, row.Width);
+        Assert.Equal(460 - 70, text.Width);
+        Assert.Equal(row.WorldRect.X, icon.WorldRect.X);
+        Assert.Equal(column.WorldRect.Y + 10, last.WorldRect.Y, 3);
+    }
+
+    [Fact]
+    public void A_long_list_has_rows_only_for_what_is_seen()
+    {
+        var view = new Node("View").Sized(400, 500);
+        var content = new Node("Content", view).At(0, 1).Sized(400, 0);
+        var scroll = view.Add<ScrollView>(it => it.Content = content);
+        var filled = new HashSet<int>();
+        var list = view.Add<ListView>(it =>
+        {
+            it.View = scroll;
+            it.Count = () => 1000;
+            it.LookAhead = 0;
+            it.Fill = (_, index) => filled.Add(index);
+        });
+        _app.Step();
+        list.Reload();
+        Assert.Equal([0, 1, 2, 3, 4], filled);
+        filled.Clear();
+        list.JumpTo(500);
+        Assert.Equal([500, 501, 502, 503, 504], filled);
+        Assert.True(content.Children.Count <= 6);
+    }
+}

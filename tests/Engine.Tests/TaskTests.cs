@@ -1,0 +1,182 @@
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Fernhollow.Engine.Tests;
+
+public sealed class TaskTests : IDisposable
+{
+    private readonly App _app = new();
+    private readonly List<string> _steps = [];
+
+    public void Dispose() => _app.Dispose();
+
+    [Fact]
+    public void The_first_step_runs_in_the_start_call_and_waits_are_exact()
+    {
+        var task = _app.Routines.Start(Steps());
+        Assert.Equal(["begun"], _steps);
+        _app.Step(0.1);
+        Assert.Equal("frame", _steps[^1]);
+        _app.Step(0.1);
+        _app.Step(0.1);
+        Assert.Equal("frame", _steps[^1]);
+        _app.Step(0.1);
+        Assert.Equal("seconds", _steps[^1]);
+        _app.Advance(0.1);
+        Assert.Equal("seconds", _steps[^1]);
+        _app.EndFrame();
+        Assert.Equal("end of frame", _steps[^1]);
+        Assert.False(task.IsRunning);
+
+        IEnumerator<Wait> Steps()
+        {
+            _steps.Add("begun");
+            yield return Wait.Frame;
+            _steps.Add("frame");
+            yield return Wait.Seconds(0.3f);
+            _steps.Add("seconds");
+            yield return Wait.Frame;
+            yield return Wait.EndOfFrame;
+            _steps.Add("end of frame");
+        }
+    }
+
+    [Theory]
+    [InlineData(StartMode.Drop, "a1 a2")]
+    [InlineData(StartMode.Replace, "a1 b1 b2")]
+    [InlineData(StartMode.Queue, "a1 a2 b1 b2")]
+    public void A_slot_holds_one_task_at_a_time(StartMode mode, string expected)
+    {
+        var slot = new RoutineSlot();
+        _app.Routines.Start(slot, Named("a"), mode);
+        var second = _app.Routines.Start(slot, Named("b"), mode);
+        Assert.Equal(mode == StartMode.Drop, second == null);
+        for (var i = 0; i < 5; i++)
+            _app.Step();
+        Assert.Equal(expected, string.Join(' ', _steps));
+        Assert.False(slot.IsRunning);
+    }
+
+    [Fact]
+    public void Tasks_end_with_their_owner_their_tag_and_their_own_wish()
+    {
+        var owner = new Node("Owner");
+        var component = owner.Add<HitArea>();
+        var slot = new RoutineSlot();
+        var own = component.Run(Forever());
+        var tagged = _app.Routines.Start(Forever(), null, "glow");
+        _app.Routines.Start(slot, StopsItself());
+        _app.Routines.StopTag("glow");
+        owner.Active = false;
+        owner.Active = true;
+        _app.Step();
+        Assert.False(own.IsRunning);
+        Assert.False(tagged.IsRunning);
+        Assert.False(slot.IsRunning);
+        Assert.Equal(["released", "released"], _steps);
+
+        IEnumerator<Wait> Forever()
+        {
+            try
+            {
+                while (true)
+                    yield return Wait.Frame;
+            }
+            finally
+            {
+                _steps.Add("released");
+            }
+        }
+
+        IEnumerator<Wait> StopsItself()
+        {
+            slot.Stop();
+            yield return Wait.Frame;
+            _steps.Add("never");
+        }
+    }
+
+    [Fact]
+    public void Timers_run_after_the_current_code_and_die_with_their_owner()
+    {
+        var owner = new Node("Owner");
+        _app.Timers.After(0, () => _steps.Add("soon"));
+        _app.Timers.After(0.1f, () => _steps.Add("never"), owner);
+        var beat = _app.Timers.Every(0.5f, () => _steps.Add("beat"));
+        Assert.Empty(_steps);
+        owner.DestroyNow();
+        for (var i = 0; i < 10; i++)
+            _app.Step(0.1);
+        beat.Stop();
+        _app.Step(1);
+        Assert.Equal(["soon", "beat", "beat"], _steps);
+    }
+
+    [Fact]
+    public void Awaited_frames_go_on_within_the_frame_and_can_be_cancelled()
+    {
+        using var cancel = new CancellationTokenSource();
+        var work = Task.CompletedTask;
+        _app.Post(() => work = Work());
+        _app.Step(0.1);
+        _app.Step(0.1);
+        _app.Step(0.1);
+        Assert.Equal(["3 True"], _steps);
+        cancel.Cancel();
+        _app.Step();
+        Assert.True(work.IsCanceled);
+
+        async Task Work()
+        {
+            await Frames.Seconds(0.2f);
+            _steps.Add($"{_app.Clock.Frame} {_app.IsMainThread}");
+            await Frames.Until(() => false, cancel.Token);
+        }
+    }
+
+    [Fact]
+    public void Tweens_write_first_in_the_next_step_and_complete_once()
+    {
+        var node = new Node("Moved") { Opacity = 0 };
+        var completed = 0;
+        node.FadeTo(1, 0.2f).Ease(Eases.Linear).Then(() => completed++);
+        Assert.Equal(0, node.Opacity);
+        _app.Step(0.1);
+        Assert.Equal(0.5f, node.Opacity, 3);
+
+        // The same movement again takes the place of the first, which then completes nothing.
+        node.FadeTo(0, 0.1f).Then(() => completed += 10);
+        _app.Step(0.1);
+        _app.Step(0.1);
+        Assert.Equal(0, node.Opacity);
+        Assert.Equal(10, completed);
+
+        var bounces = new List<float>();
+        _app.Tweens.Value(0, 1, 0.1f, bounces.Add).Ease(Eases.Linear).Loop(2, yoyo: true);
+        for (var i = 0; i < 5; i++)
+            _app.Step(0.05);
+        Assert.Equal([0.5f, 1, 0.5f, 0], bounces.ConvertAll(value => MathF.Round(value, 2)));
+    }
+
+    [Fact]
+    public void The_random_source_never_changes()
+    {
+        var random = new RandomSource(2026);
+        var drawn = new List<int>();
+        for (var i = 0; i < 6; i++)
+            drawn.Add(random.Range(0, 1000));
+        Assert.Equal(Expected, drawn);
+        Assert.Equal(5, random.Range(5, 5));
+        for (var i = 0; i < 1000; i++)
+            Assert.InRange(random.Range(-2f, 3f), -2f, 3f);
+    }
+
+    private static readonly int[] Expected = [452, 606, 164, 688, 113, 309];
+
+    private IEnumerator<Wait> Named(string name)
+    {
+        _steps.Add(name + "1");
+        yield return Wait.Frame;
+        _steps.Add(name + "2");
+    }
+}
