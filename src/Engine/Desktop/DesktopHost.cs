@@ -19,15 +19,28 @@ public sealed record WindowOptions
     public string? PictureFile { get; init; }
 }
 
+/// <summary>How a run in a window ended.</summary>
+public enum HostResult
+{
+    Ended = 0,
+
+    /// <summary>No window could be opened; the log says why.</summary>
+    NoWindow = 1,
+
+    /// <summary>The picture that was asked for shows nothing.</summary>
+    BlankPicture = 3,
+}
+
 /// <summary>Runs an app in a window of the desktop: moves it on, draws it when something changed, and tells it what the player does.</summary>
 public static class DesktopHost
 {
-    /// <summary>Runs until the app quits. False when no window could be opened; the log says why.</summary>
-    public static bool Run(App app, WindowOptions options)
+    /// <summary>Runs until the app quits.</summary>
+    public static HostResult Run(App app, WindowOptions options)
     {
         using var window = SdlWindow.Open(app, options);
         if (window == null)
-            return false;
+            return HostResult.NoWindow;
+        var result = HostResult.Ended;
         app.Log.Message($"Drawing with {window.Surface.Description}.");
         var watch = Stopwatch.StartNew();
         var last = watch.Elapsed.TotalSeconds;
@@ -44,8 +57,8 @@ public static class DesktopHost
                 var canvas = window.Surface.Begin(width, height);
                 app.RedrawDone();
                 app.Renderer.Draw(canvas, width, height);
-                if (mustEnd && options.PictureFile != null)
-                    window.Surface.Save(options.PictureFile);
+                if (mustEnd && options.PictureFile != null && !window.Surface.Save(options.PictureFile))
+                    result = HostResult.BlankPicture;
                 window.Surface.Present();
             }
             app.EndFrame();
@@ -58,6 +71,6 @@ public static class DesktopHost
                 window.WaitForEvent(TimeSpan.FromSeconds(left));
         }
         window.RememberPlace();
-        return true;
+        return result;
     }
 }

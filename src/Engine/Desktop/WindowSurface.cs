@@ -18,12 +18,15 @@ internal abstract class WindowSurface : IDisposable
     /// <summary>Shows the frame.</summary>
     public abstract void Present();
 
-    public void Save(string file)
+    /// <summary>Saves the frame as a PNG. False when it shows nothing but one colour.</summary>
+    public bool Save(string file)
     {
         using var image = Surface!.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(file);
-        data.SaveTo(stream);
+        using (var stream = File.Create(file))
+            data.SaveTo(stream);
+        using var pixels = SKBitmap.FromImage(image);
+        return Array.Exists(pixels.Pixels, pixel => pixel != pixels.GetPixel(0, 0));
     }
 
     public virtual void Dispose() => Surface?.Dispose();
