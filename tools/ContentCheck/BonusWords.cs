@@ -38,13 +38,15 @@ static class BonusWords
         return words.Count;
     }
 
-    public static void Check(ContentFile file)
+    /// <summary>Checks the file and gives its words.</summary>
+    public static HashSet<string> Check(ContentFile file)
     {
-        var (count, before) = (0, "");
+        var words = new HashSet<string>();
+        var before = "";
         foreach (var (line, fields) in file.Rows('|'))
         {
-            count++;
             var word = fields[0];
+            words.Add(word);
             if (fields.Length > 1 || word.Length is < 3 or > 10 || !word.All(char.IsLower))
                 file.Report(line, $"\"{word}\" is no word of 3 to 10 small letters");
             if (UnkindWords.Has(word))
@@ -53,8 +55,9 @@ static class BonusWords
                 file.Report(line, $"{word} is there twice or out of order");
             before = word;
         }
-        if (file.Exists && count < Fewest)
-            file.Report(1, $"has {count} words instead of at least {Fewest}");
+        if (file.Exists && words.Count < Fewest)
+            file.Report(1, $"has {words.Count} words instead of at least {Fewest}");
+        return words;
     }
 
     static bool Fits(string word) => word.Length is >= 3 and <= 10 && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);

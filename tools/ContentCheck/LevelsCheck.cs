@@ -11,16 +11,16 @@ public static class LevelsCheck
         var findings = new List<Finding>();
         var progression = new ContentFile(levels, "progression.json", findings);
         var tuning = progression.Json<Progression>();
-        var times = new ContentFile(levels, "solve-times.json", findings);
-        var languages = Directory.GetDirectories(levels).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal).ToList();
         if (tuning == null)
             return findings;
 
         TuningCheck.Progression(progression, tuning);
-        TuningCheck.SolveTimes(times);
+        TuningCheck.SolveTimes(new ContentFile(levels, "solve-times.json", findings));
         TuningCheck.TimedLevels(new ContentFile(levels, "competitive.json", findings));
+        var tutorial = new ContentFile(levels, "tutorial-words.json", findings);
+        var tutorialWords = tutorial.Json<Dictionary<string, List<string>>>() ?? [];
 
-        foreach (var language in languages)
+        foreach (var language in Directory.GetDirectories(levels).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal))
         {
             ContentFile Open(string name) => new(levels, $"{language}/{name}", findings);
             var culture = CultureInfo.GetCultureInfo(language);
@@ -29,8 +29,22 @@ public static class LevelsCheck
             HandMadeLevelCheck.Run(Open("levels.txt"), culture, categories, tuning);
             SayingCheck.Quotes(Open("quotes.txt"));
             SayingCheck.Phrases(Open("phrases.txt"));
-            BonusWords.Check(Open("bonus-words.txt"));
+            var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
+            if (tutorialWords.TryGetValue(language, out var words))
+                TuningCheck.TutorialWords(tutorial, language, words, bonusWords);
         }
         return findings;
+    }
+
+    /// <summary>The levels folder of the repository that a folder lies in.</summary>
+    public static string? Find(string inside)
+    {
+        for (var folder = new DirectoryInfo(inside); folder != null; folder = folder.Parent)
+        {
+            var levels = Path.Combine(folder.FullName, "content", "levels");
+            if (Directory.Exists(levels))
+                return levels;
+        }
+        return null;
     }
 }

@@ -14,7 +14,7 @@ static class Program
 
     static int Main(string[] args)
     {
-        var levels = FindLevels();
+        var levels = LevelsCheck.Find(Environment.CurrentDirectory);
         if (levels == null)
         {
             Console.Error.WriteLine("No folder content/levels here or above.");
@@ -48,16 +48,5 @@ static class Program
             Console.WriteLine(finding);
         Console.WriteLine(findings.Count == 0 ? "The levels are in order." : $"{findings.Count} to mend.");
         return findings.Count == 0 ? 0 : 1;
-    }
-
-    static string? FindLevels()
-    {
-        for (var folder = new DirectoryInfo(Environment.CurrentDirectory); folder != null; folder = folder.Parent)
-        {
-            var levels = Path.Combine(folder.FullName, "content", "levels");
-            if (Directory.Exists(levels))
-                return levels;
-        }
-        return null;
     }
 }

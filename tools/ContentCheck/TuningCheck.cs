@@ -57,4 +57,11 @@ static class TuningCheck
         foreach (var (before, after) in timed.Zip(timed.Skip(1)).Where(pair => Time(pair.First) > Time(pair.Second)))
             Report(after, $"is quicker than level {before}, which comes before it");
     }
+
+    /// <summary>The words of the how-to-play page; one that isn't a bonus word would be replaced by the game.</summary>
+    public static void TutorialWords(ContentFile file, string language, List<string> words, HashSet<string> bonusWords)
+    {
+        if (words.Distinct().Count() != 6 || words.Any(word => word.Length != 3 || !bonusWords.Contains(word.ToLowerInvariant())))
+            file.Report(file.LineOf($"\"{language}\""), $"{language} needs six different bonus words of three letters");
+    }
 }

@@ -1,0 +1,47 @@
+using System.IO;
+using System.Linq;
+using Fernhollow.ContentCheck;
+
+namespace Fernhollow.Game.Tests.Content;
+
+public sealed class LevelsCheckTests : IDisposable
+{
+    static readonly string Levels = LevelsCheck.Find(AppContext.BaseDirectory)!;
+
+    readonly string _copy = Directory.CreateTempSubdirectory("levels").FullName;
+
+    [Fact]
+    public void The_levels_are_in_order() => Assert.Empty(LevelsCheck.Run(Levels));
+
+    [Theory]
+    [InlineData("en/chapters.txt", 2, "2|21;60|", "2|21;59|")]
+    [InlineData("en/categories.txt", 5, "PEAR;", "PEAR;PEARS;")]
+    [InlineData("en/categories.txt", 5, "LEMON;", "LEM-ON;")]
+    [InlineData("en/levels.txt", 1, "FOX", "HARES")]
+    [InlineData("en/levels.txt", 2, "2|4|2|", "2|4|999|")]
+    [InlineData("en/quotes.txt", 2, "better manners", "very very good manners")]
+    [InlineData("en/phrases.txt", 3, "2|The", "1|The")]
+    [InlineData("solve-times.json", 4, "\"WordCount\": 4,", "\"WordCount\": 4")]
+    [InlineData("competitive.json", 10, "[12, 17, 33, 46", "[12, 17, 46, 33, 33")]
+    public void A_slip_of_the_pen_is_found(string file, int line, string right, string wrong)
+    {
+        Copy();
+        var path = Path.Combine(_copy, file);
+        var text = File.ReadAllText(path);
+        Assert.Contains(right, text);
+        File.WriteAllText(path, text.Replace(right, wrong));
+
+        var findings = LevelsCheck.Run(_copy);
+
+        Assert.Contains(findings, finding => finding.File == file && finding.Line == line);
+    }
+
+    public void Dispose() => Directory.Delete(_copy, recursive: true);
+
+    void Copy()
+    {
+        Directory.CreateDirectory(Path.Combine(_copy, "en"));
+        foreach (var file in Directory.GetFiles(Levels).Concat(Directory.GetFiles(Path.Combine(Levels, "en"))))
+            File.Copy(file, Path.Combine(_copy, Path.GetRelativePath(Levels, file)));
+    }
+}
