@@ -31,6 +31,8 @@ public sealed partial class App : IDisposable
         Tweens = new Tweens(this);
         Templates = new Templates(this);
         Scenes = new Scenes(this);
+        Pictures = new Pictures(this);
+        Typography = new Typography(this);
         Renderer = new Renderer(this);
     }
 
@@ -55,6 +57,8 @@ public sealed partial class App : IDisposable
     public Tweens Tweens { get; }
     public Templates Templates { get; }
     public Scenes Scenes { get; }
+    public Pictures Pictures { get; }
+    public Typography Typography { get; }
     public Renderer Renderer { get; }
 
     public bool IsMainThread => Thread.CurrentThread == _mainThread;

@@ -1,0 +1,83 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// A drawing or a photo, ready to be shown in any size. Drawings are turned into pixels once for each size in which they
+/// are seen, so that they stay sharp and cost no more than photos.
+/// </summary>
+public sealed class Artwork
+{
+    // An icon is seen in a few sizes. More than these come from movements, where the next larger one does.
+    private const int MostSizes = 5;
+
+    private readonly SKPicture? _drawing;
+    private readonly SKRect _frame;
+    private readonly List<SKImage> _images = [];
+
+    internal Artwork(string name, SKPicture drawing, SKRect frame)
+    {
+        Name = name;
+        _drawing = drawing;
+        _frame = frame;
+        Size = new Vector2(frame.Width, frame.Height);
+    }
+
+    internal Artwork(string name, SKImage image)
+    {
+        Name = name;
+        _images.Add(image);
+        Size = new Vector2(image.Width, image.Height);
+    }
+
+    public string Name { get; }
+
+    /// <summary>The size that it was made in.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>Width for a height of 1.</summary>
+    public float Aspect => Size.X / Size.Y;
+
+    /// <summary>It stands in for one that is missing or broken.</summary>
+    public bool IsPlaceholder { get; internal init; }
+
+    /// <summary>Pixels to be drawn that many pixels wide.</summary>
+    public SKImage ImageFor(float width)
+    {
+        if (_drawing == null)
+            return _images[0];
+        var wanted = Math.Clamp((int)MathF.Round(width), 1, 4096);
+        SKImage? nextLarger = null;
+        foreach (var image in _images)
+        {
+            if (image.Width == wanted)
+                return image;
+            if (image.Width > wanted && (nextLarger == null || image.Width < nextLarger.Width))
+                nextLarger = image;
+        }
+        if (_images.Count >= MostSizes)
+        {
+            if (nextLarger != null)
+                return nextLarger;
+            _images.RemoveAt(0);
+        }
+        var made = Draw(wanted);
+        _images.Add(made);
+        return made;
+    }
+
+    /// <summary>Draws the whole picture into a rectangle, with the paint's opacity and filters.</summary>
+    public void Draw(SKCanvas canvas, SKRect rect, SKPaint paint) =>
+        canvas.DrawImage(ImageFor(rect.Width * canvas.PixelScale()), rect, SkiaExtensions.Smooth, paint);
+
+    private SKImage Draw(int width)
+    {
+        var scale = width / Size.X;
+        var info = new SKImageInfo(width, Math.Max(1, (int)MathF.Round(Size.Y * scale)), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(scale, info.Height / Size.Y);
+        surface.Canvas.DrawPicture(_drawing!, -_frame.Left, -_frame.Top);
+        return surface.Snapshot();
+    }
+}

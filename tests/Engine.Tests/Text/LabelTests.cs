@@ -1,0 +1,128 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine.Tests.Text;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly App _app = new();
+
+    public void Dispose() => _app.Dispose();
+
+    [Theory]
+    [InlineData("plain", "plain")]
+    [InlineData("<b>a</b> <Color=#FF0000>b</COLOR>", "a b")]
+    [InlineData("<allcaps><b>crossed</allcaps></b>!", "CROSSED!")]
+    [InlineData("closed only</b></color>", "closed only")]
+    [InlineData("<size=80%>a<size=100%>b<size=-12>c", "abc")]
+    [InlineData("1 < 2 > 0 <3 <unknown> <color=nothing>", "1 < 2 > 0 <3 <unknown> <color=nothing>")]
+    [InlineData("<style=Loud>hey</style> you <style=None>too</style>", "HEY! you too")]
+    [InlineData("<style=Loop>x</style>", "x")]
+    [InlineData("a<br>b\u200Bc", "a\nb\u200Bc")]
+    public void Tags_are_read_whatever_their_order_and_the_rest_stays_text(string text, string characters)
+    {
+        _app.Typography.SetStyle("Loud", "<uppercase>", "!</uppercase>");
+        _app.Typography.SetStyle("Loop", "<style=Loop>");
+        Assert.Equal(characters, NewLabel(text).Characters);
+    }
+
+    [Fact]
+    public void What_a_player_typed_is_shown_as_it_is()
+    {
+        var label = NewLabel("<b>me</b>");
+        label.ReadsTags = false;
+        Assert.Equal("<b>me</b>", label.Characters);
+    }
+
+    [Fact]
+    public void Upper_case_follows_the_language()
+    {
+        var label = NewLabel("<uppercase>izmir</uppercase>");
+        Assert.Equal("IZMIR", label.Characters);
+        _app.Typography.Culture = CultureInfo.GetCultureInfo("tr");
+        Assert.Equal("İZMİR", label.Characters);
+    }
+
+    [Fact]
+    public void Long_texts_wrap_between_words_and_get_smaller_only_when_they_must()
+    {
+        var label = NewLabel("one two three four five six seven", 40);
+        label.Node.Sized(300, 500);
+        Assert.Equal(40, label.FittedSize);
+        Assert.True(label.TextSize.X <= 301);
+        Assert.True(label.RectOf("one two three ".Length).Y < label.RectOf(0).Y);
+        foreach (var start in new[] { 0, 4, 8, 14, 19, 24, 28 })
+            Assert.Equal(label.RectOf(start).Y, label.RectOf(start + 2).Y);
+
+        label.Node.Sized(300, 60);
+        Assert.InRange(label.FittedSize, 20, 39);
+        Assert.True(label.TextSize.Y <= 75);
+
+        label.LeastSize = 40;
+        Assert.Equal(40, label.FittedSize);
+    }
+
+    [Fact]
+    public void The_preferred_size_holds_the_text_in_its_full_size()
+    {
+        var label = NewLabel("Garden birds and other singers", 40);
+        var line = label.PreferredSize();
+        var block = label.PreferredSize(250);
+        Assert.True(block.X <= 251 && block.Y > 1.9f * line.Y);
+
+        label.Node.Sized(line.X, line.Y);
+        Assert.Equal(40, label.FittedSize);
+        Assert.Equal(label.RectOf(0).Y, label.RectOf(label.Characters.Length - 1).Y);
+    }
+
+    [Fact]
+    public void Hebrew_runs_from_the_right_and_the_numbers_in_it_from_the_left()
+    {
+        var label = NewLabel("שלום 12 ab");
+        label.RightToLeft = true;
+        var (first, second, one, two, a, b) = (X(0), X(1), X(5), X(6), X(8), X(9));
+        Assert.True(first > second && second > two && two > one && one > b && b > a);
+
+        float X(int character) => label.RectOf(character).X;
+    }
+
+    [Fact]
+    public void A_caret_finds_its_place_by_index_and_by_touch()
+    {
+        var label = NewLabel("two\nlines ");
+        label.Node.Sized(600, 300);
+        for (var i = 0; i <= label.Characters.Length; i++)
+            Assert.Equal(i, label.CharacterAt(label.RectOf(i) is var rect ? new Vector2(rect.X + 1, rect.Center.Y) : default));
+        Assert.True(label.RectOf(10).X > label.RectOf(9).X);
+    }
+
+    [Fact]
+    public void Hidden_letters_keep_their_room_and_a_change_is_seen()
+    {
+        var label = NewLabel("HH", 100);
+        label.Node.Sized(400, 200);
+        var (left, right) = (label.RectOf(0).Center, label.RectOf(1).Center);
+        Assert.Equal((true, true), (IsInked(left), IsInked(right)));
+
+        label.VisibleCharacters = 1;
+        Assert.Equal((true, false), (IsInked(left), IsInked(right)));
+        Assert.Equal(left, label.RectOf(0).Center);
+
+        label.Text = " H";
+        label.VisibleCharacters = int.MaxValue;
+        Assert.Equal((false, true), (IsInked(label.RectOf(0).Center), IsInked(label.RectOf(1).Center)));
+    }
+
+    private static Label NewLabel(string text, float size = 40) => new Node("Label").Sized(2000, 200).Add(new Label(text, size));
+
+    /// <summary>Whether the crossbar of an H is at a place around the middle of the screen.</summary>
+    private bool IsInked(Vector2 place)
+    {
+        _app.Renderer.Background = "#000000";
+        using var image = _app.Renderer.Capture(1080, 1920);
+        using var bitmap = SKBitmap.FromImage(image);
+        var pixel = _app.Screen.ToPixels(place);
+        return bitmap.GetPixel((int)pixel.X, (int)pixel.Y).Red > 128;
+    }
+}
