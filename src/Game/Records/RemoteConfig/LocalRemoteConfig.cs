@@ -1,0 +1,87 @@
+using System.IO;
+using System.Net.Http;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Fernhollow.Engine;
+
+namespace ZuzoroRividaDuv;
+
+/// <summary>
+/// Settings from files: those that come with the game, then those of a web address if one is named, then the player's or
+/// tester's own file in the data folder. Each is laid over the ones before it, so a file names only what it changes.
+/// </summary>
+public sealed class LocalRemoteConfig : IRemoteConfig
+{
+    public const string ContentFile = "config/remote.json";
+    public const string OwnFile = "remote.json";
+
+    private const int LongestAnswer = 4 * 1024 * 1024;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    public async Task<IReadOnlyDictionary<string, string>> Fetch(IReadOnlyDictionary<string, string> defaults)
+    {
+        var app = App.Current;
+        var shipped = Parse(app.Content.Has(ContentFile) ? app.Content.Text(ContentFile) : null, ContentFile);
+        var own = Parse(app.Data.Read(OwnFile), OwnFile);
+
+        var service = Merge(shipped["service"], own["service"]) as JsonObject;
+        if (Setting<float>(service, "delay") is > 0 and var delay)
+            await Frames.RealSeconds(delay);
+        if (Setting<bool>(service, "fails"))
+            throw new IOException("The service is set to fail.");
+        var fetched = Setting<string>(service, "address") is { Length: > 0 } address ? await Download(address) : null;
+
+        var values = new Dictionary<string, string>(defaults);
+        foreach (var source in new[] { shipped, fetched, own })
+        {
+            if (source?["values"] is not JsonObject changes)
+                continue;
+            foreach (var (key, change) in changes)
+                values[key] = Apply(values.GetValueOrDefault(key), change);
+        }
+        return values;
+    }
+
+    private static async Task<JsonObject> Download(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
+            throw new InvalidDataException($"'{address}' is no https address.");
+        using var client = new HttpClient { Timeout = Patience, MaxResponseContentBufferSize = LongestAnswer };
+        return Parse(await client.GetStringAsync(uri), address);
+    }
+
+    private static JsonObject Parse(string? text, string source)
+    {
+        try
+        {
+            return text == null ? [] : JsonNode.Parse(text, null, Lenient) as JsonObject ?? throw new JsonException("It holds no object.");
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"'{source}' can't be read: {error.Message}");
+        }
+    }
+
+    /// <summary>Lays a change over a value's text. Objects keep the fields that the change doesn't name.</summary>
+    private static string Apply(string? text, JsonNode? change)
+    {
+        if (change is JsonObject && text?.StartsWith('{') == true)
+            change = Merge(JsonNode.Parse(text), change);
+        return change is JsonValue value && value.TryGetValue<string>(out var plain) ? plain : change?.ToJsonString() ?? "";
+    }
+
+    private static JsonNode? Merge(JsonNode? below, JsonNode? above)
+    {
+        if (below is not JsonObject || above is not JsonObject changes)
+            return (above ?? below)?.DeepClone();
+        var merged = (JsonObject)below.DeepClone();
+        foreach (var (key, change) in changes)
+            merged[key] = Merge(merged[key], change);
+        return merged;
+    }
+
+    private static T? Setting<T>(JsonObject? service, string name) =>
+        service?[name] is JsonValue value && value.TryGetValue<T>(out var setting) ? setting : default;
+}

@@ -1,0 +1,54 @@
+using System.Buffers;
+using System.Buffers.Text;
+using System.IO;
+using System.Text;
+
+namespace Kestrelkit.Essentials;
+
+/// <summary>
+/// The bytes of a data file: the text as UTF-8, then as Base64, then each byte shifted by a key that runs along with its position.
+/// That keeps curious players from editing their coins by accident; it is no secret.
+/// </summary>
+internal static class FileCodec
+{
+    private const byte First = 0x2F;
+    private static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
+
+    private static ReadOnlySpan<byte> Cycle => [0x53, 0x0B, 0x9D, 0x31, 0xC4, 0x76, 0xE8];
+
+    /// <summary>Encodes a text into a rented buffer that the caller gives back to the shared pool.</summary>
+    public static byte[] Encode(string text, out int length)
+    {
+        var plainLength = Encoding.UTF8.GetByteCount(text);
+        length = Base64.GetMaxEncodedToUtf8Length(plainLength);
+        var buffer = ArrayPool<byte>.Shared.Rent(length);
+        Encoding.UTF8.GetBytes(text, buffer);
+        Base64.EncodeToUtf8InPlace(buffer, plainLength, out _);
+        Shift(buffer.AsSpan(0, length), 1);
+        return buffer;
+    }
+
+    /// <summary>The text of encoded bytes, which are changed.</summary>
+    public static string Decode(byte[] bytes)
+    {
+        Shift(bytes, -1);
+        if (Base64.DecodeFromUtf8InPlace(bytes, out var length) != OperationStatus.Done)
+            throw new InvalidDataException("The bytes are no encoded text.");
+        return Strict.GetString(bytes, 0, length);
+    }
+
+    public static void Shift(Span<byte> bytes, int direction)
+    {
+        if (bytes.IsEmpty)
+            return;
+        bytes[0] += (byte)(First * direction);
+        Span<byte> offsets = stackalloc byte[Cycle.Length];
+        for (var i = 0; i < offsets.Length; i++)
+            offsets[i] = (byte)(Cycle[i] * direction);
+        for (var rest = bytes[1..]; !rest.IsEmpty; rest = rest[Math.Min(offsets.Length, rest.Length)..])
+        {
+            for (var i = 0; i < offsets.Length && i < rest.Length; i++)
+                rest[i] += offsets[i];
+        }
+    }
+}
