@@ -1,0 +1,74 @@
+using System.Text.Json;
+
+namespace Kestrelkit.Localization;
+
+/// <summary>One language: what it is called and everything the game says in it.</summary>
+public sealed class LocalizationData
+{
+    private readonly Dictionary<LocalizationKeyEnum, string> _texts = [];
+
+    /// <summary>Reads a file of <c>content/texts</c>.</summary>
+    /// <param name="english">What a translation has to fit. A text that doesn't is left out, and so is shown in English.</param>
+    /// <param name="complain">Told about each text that is left out.</param>
+    internal LocalizationData(string json, LocalizationData? english, Action<string> complain)
+    {
+        using var document = JsonDocument.Parse(json);
+        var file = document.RootElement;
+        LanguageName = file.GetProperty("name").GetString()!;
+        var game = file.GetProperty("game");
+        GameName = (game[0].GetString()!, game[1].GetString()!);
+        IsRTL = file.TryGetProperty("rightToLeft", out var rightToLeft) && rightToLeft.GetBoolean();
+        IsDisabled = file.TryGetProperty("disabled", out var disabled) && disabled.GetBoolean();
+        foreach (var group in file.GetProperty("texts").EnumerateObject())
+        {
+            foreach (var text in group.Value.EnumerateObject())
+                Take(text.Name, text.Value.GetString(), english, complain);
+        }
+    }
+
+    /// <summary>What the language calls itself.</summary>
+    public string LanguageName { get; }
+
+    /// <summary>The game's name in two parts.</summary>
+    public (string Name01, string Name02) GameName { get; }
+
+    public bool IsRTL { get; }
+
+    /// <summary>The language is not ready to be offered.</summary>
+    public bool IsDisabled { get; }
+
+    public IReadOnlyDictionary<LocalizationKeyEnum, string> Data => _texts;
+
+    private void Take(string name, string? text, LocalizationData? english, Action<string> complain)
+    {
+        // An empty text is one that nobody has translated yet.
+        if (string.IsNullOrEmpty(text))
+            return;
+        var key = TextKey.Of(name);
+        var places = Places(text);
+        if (places == null)
+            complain($"{name} has a brace that belongs to no place such as {{0}}");
+        else if (english != null && !english._texts.ContainsKey(key))
+            complain($"{name} is no text of the game");
+        else if (english != null && places != Places(english._texts[key]))
+            complain($"{name} has other places than the English text");
+        else if (!_texts.TryAdd(key, text))
+            complain($"{name} is there twice");
+    }
+
+    /// <summary>The places ({0}, {1}, …) in a text as a set of bits, or null when its braces are wrong.</summary>
+    private static int? Places(string text)
+    {
+        var places = 0;
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] is not ('{' or '}'))
+                continue;
+            if (text[i] == '}' || i + 2 >= text.Length || !char.IsAsciiDigit(text[i + 1]) || text[i + 2] != '}')
+                return null;
+            places |= 1 << (text[i + 1] - '0');
+            i += 2;
+        }
+        return places;
+    }
+}

@@ -1,0 +1,48 @@
+using System.IO;
+using System.Text.Json;
+using Fernhollow.Engine;
+
+namespace Kestrelkit.Localization;
+
+/// <summary>The languages of the game, one for each file of <c>content/texts</c>.</summary>
+public sealed class LocalizationDatabase
+{
+    /// <summary>The language that has every text.</summary>
+    public const string English = "en";
+
+    private readonly SortedList<string, LocalizationData> _localizations = new(StringComparer.Ordinal);
+    private readonly LocalizationData _english;
+
+    public LocalizationDatabase(App app)
+    {
+        _english = Read(app, English) ?? throw new InvalidDataException("The English texts can't be read.");
+        foreach (var file in app.Content.List("texts", "*.json"))
+        {
+            var code = Path.GetFileNameWithoutExtension(file);
+            if (code != English)
+                Read(app, code);
+        }
+    }
+
+    /// <summary>By language code in lower case ("en", "pt-br").</summary>
+    public IReadOnlyDictionary<string, LocalizationData> Localizations => _localizations;
+
+    /// <summary>The language of a code, or English.</summary>
+    public LocalizationData GetLocalization(string code) => _localizations.GetValueOrDefault(code.ToLowerInvariant(), _english);
+
+    private LocalizationData? Read(App app, string code)
+    {
+        var name = $"texts/{code}.json";
+        if (app.Content.Text(name) is not { } json)
+            return null;
+        try
+        {
+            return _localizations[code] = new LocalizationData(json, _english, problem => app.Log.Error($"{name}: {problem}."));
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+        {
+            app.Log.Error($"{name} is left out: {error.Message}");
+            return null;
+        }
+    }
+}
