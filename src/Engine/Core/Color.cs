@@ -30,6 +30,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Lerp(Color from, Color to, float t) => new(
         from.R + (to.R - from.R) * t, from.G + (to.G - from.G) * t, from.B + (to.B - from.B) * t, from.A + (to.A - from.A) * t);
 
+    /// <summary>The colour as seen through a glass of another colour.</summary>
+    public Color Tint(Color glass) => new(R * glass.R, G * glass.G, B * glass.B, A * glass.A);
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     /// <summary>"RRGGBB", or "RRGGBBAA" with <paramref name="alpha"/>.</summary>

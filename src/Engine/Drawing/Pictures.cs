@@ -24,7 +24,7 @@ public sealed class Pictures
 
     /// <summary>Reads a picture in the background, so that a large one doesn't hold up a frame.</summary>
     public Task<Artwork> Load(string name) =>
-        IsReady(name) ? Task.FromResult(Get(name)) : Task.Run(() => Get(name));
+        IsReady(name) ? Task.FromResult(Get(name)) : _app.Background.Run(() => Get(name));
 
     public bool IsReady(string name) => _known.TryGetValue(name, out var entry) && entry.IsValueCreated;
 

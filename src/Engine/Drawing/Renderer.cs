@@ -11,11 +11,15 @@ public sealed class Renderer
 {
     private readonly App _app;
     private readonly Stack<TreePainter> _painters = new();
+    private readonly Dictionary<float, SKMaskFilter> _blurs = [];
 
     internal Renderer(App app) => _app = app;
 
     /// <summary>What is seen where nothing is drawn.</summary>
     public Color Background { get; set; } = "#1E4B43";
+
+    /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
+    internal SKPaint Paint { get; } = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Draws everything onto a canvas of the given size in pixels.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
@@ -59,6 +63,16 @@ public sealed class Renderer
         painter.Add(node);
         painter.Paint(canvas, view, new Vector2(width, height));
         _painters.Push(painter);
+    }
+
+    /// <summary>Softens a shadow's rim over that many units.</summary>
+    internal SKMaskFilter? Blur(float reach)
+    {
+        if (reach <= 0)
+            return null;
+        if (!_blurs.TryGetValue(reach, out var blur))
+            _blurs[reach] = blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, reach / 2);
+        return blur;
     }
 
     private static SKSurface NewSurface(int width, int height) =>

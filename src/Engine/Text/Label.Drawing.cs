@@ -6,17 +6,16 @@ namespace Fernhollow.Engine;
 public sealed partial class Label
 {
     private readonly List<SKShader> _gradients = [];
-    private SKMaskFilter? _shadowBlur;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
-        Settle(Stage.Effects, size);
+        Settle(Stage.Gradients, size);
         canvas.Translate(0, Top);
-        var paint = App.Typography.Paint;
+        var paint = App.Renderer.Paint;
         var opacity = Color.A * Fade;
         if (_shadow is { } shadow)
         {
-            paint.MaskFilter = _shadowBlur;
+            paint.MaskFilter = App.Renderer.Blur(shadow.Blur);
             DrawLetters(canvas, paint, shadow.Color, opacity, shadow.Offset.X, -shadow.Offset.Y);
             paint.MaskFilter = null;
         }
@@ -62,10 +61,8 @@ public sealed partial class Label
         }
     }
 
-    private void PrepareEffects()
+    private void PrepareGradients()
     {
-        _shadowBlur?.Dispose();
-        _shadowBlur = _shadow is { Blur: > 0 } ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, _shadow.Blur / 2) : null;
         foreach (var shader in _gradients)
             shader.Dispose();
         _gradients.Clear();

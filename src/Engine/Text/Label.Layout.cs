@@ -29,7 +29,7 @@ public sealed partial class Label
         Lines,
         Places,
         Pieces,
-        Effects,
+        Gradients,
     }
 
     private void SetText<T>(ref T field, T value, Stage first)
@@ -77,8 +77,8 @@ public sealed partial class Label
                 case Stage.Pieces:
                     _placed.Compose(_shaped, _styled, _lines, _visibleCharacters, _gradient != null);
                     break;
-                case Stage.Effects:
-                    PrepareEffects();
+                case Stage.Gradients:
+                    PrepareGradients();
                     break;
             }
             _done++;

@@ -7,7 +7,7 @@ namespace Fernhollow.Engine;
 /// A text in its node's rectangle. Tags (<c>&lt;b&gt;</c>, <c>&lt;color=#2F9458&gt;</c>, <c>&lt;size=80%&gt;</c> …) give parts of it a style of their own. What doesn't
 /// fit gets smaller letters, down to <see cref="LeastSize"/>.
 /// </summary>
-public sealed partial class Label : Visual
+public sealed partial class Label : Visual, ILayoutSource
 {
     private string _text = "";
     private bool _readsTags = true;
@@ -24,7 +24,7 @@ public sealed partial class Label : Visual
     private TextPlace _place = TextPlace.Middle;
     private int _visibleCharacters = int.MaxValue;
     private TextOutline? _outline;
-    private TextShadow? _shadow;
+    private Shadow? _shadow;
     private TextGradient? _gradient;
 
     public Label() { }
@@ -133,10 +133,10 @@ public sealed partial class Label : Visual
         set => Set(ref _outline, value);
     }
 
-    public TextShadow? Shadow
+    public Shadow? Shadow
     {
         get => _shadow;
-        set => SetText(ref _shadow, value, Stage.Effects);
+        set => Set(ref _shadow, value);
     }
 
     /// <summary>Colours that blend over each line, instead of the one <see cref="Visual.Color"/>.</summary>
@@ -177,13 +177,19 @@ public sealed partial class Label : Visual
     }
 
     protected internal override float Reach =>
-        _size * 0.5f + (_outline?.Width ?? 0) + (_shadow == null ? 0 : _shadow.Offset.Length() + _shadow.Blur);
+        _size * 0.5f + (_outline?.Width ?? 0) + (_shadow?.Reach ?? 0);
 
     // Letters over their own outline or shadow would show them through.
     protected internal override bool FadesItself => _outline == null && _shadow == null;
 
     /// <summary>The room that the text needs in its full size, in lines no wider than the given width.</summary>
     public Vector2 PreferredSize(float width = float.PositiveInfinity) => MeasurePreferred(width);
+
+    public SizeWish Wish(Axis axis)
+    {
+        var size = PreferredSize(axis == Axis.Vertical && _wraps ? Node.Width : float.PositiveInfinity);
+        return new SizeWish(0, axis == Axis.Horizontal ? size.X : size.Y);
+    }
 
     protected override void OnDestroy() => _placed.Clear();
 }

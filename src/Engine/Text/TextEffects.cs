@@ -1,13 +1,9 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
 
 /// <summary>A line around the letters, in units.</summary>
 public sealed record TextOutline(Color Color, float Width);
-
-/// <summary>What the letters throw on the ground behind them. The offset's y points up.</summary>
-public sealed record TextShadow(Color Color, Vector2 Offset, float Blur = 0);
 
 /// <summary>A colour for each corner of a line of text; between them they blend. It colours what no tag has coloured.</summary>
 public sealed record TextGradient(Color TopLeft, Color TopRight, Color BottomLeft, Color BottomRight)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using SkiaSharp;
 
 namespace Fernhollow.Engine;
 
@@ -63,9 +62,6 @@ public sealed class Typography
 
     /// <summary>Width of a picture for a height of 1.</summary>
     internal Func<string, float> PictureShape { get; }
-
-    /// <summary>Draws all letters, one label after the other.</summary>
-    internal SKPaint Paint { get; } = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Grows when texts have to be laid out anew.</summary>
     internal int Version { get; private set; }
