@@ -1,0 +1,60 @@
+using System.Text.Json;
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>How long people need for the timed levels, and in which order these are played. From <c>levels/competitive.json</c>.</summary>
+public sealed class WSCompetitiveData
+{
+    public float DefaultTime { get; init; } = 60;
+
+    public string DefaultLanguageCode { get; init; } = Constants.DefaultLanguageCode;
+
+    /// <summary>Median seconds by campaign level and language.</summary>
+    public Dictionary<int, Dictionary<string, float>> TimesByLevelAndLanguage { get; init; } = [];
+
+    /// <summary>The campaign levels in the order of play.</summary>
+    public List<int> LevelsOrderedByTime { get; init; } = [];
+
+    /// <summary>The levels that open the order.</summary>
+    public List<int> FixedLevels { get; init; } = [];
+
+    public List<int> SkipLevels { get; init; } = [];
+
+    /// <summary>Without a readable file every level takes <see cref="DefaultTime"/>, and no order is given.</summary>
+    public static WSCompetitiveData Load(Content content)
+    {
+        try
+        {
+            return content.Text("levels/competitive.json") is { } text && JsonSerializer.Deserialize<WSCompetitiveData>(text) is { } data ? data : new();
+        }
+        catch (JsonException error)
+        {
+            App.Current.Log.Error($"The times of the timed levels can't be read: {error.Message}");
+            return new();
+        }
+    }
+
+    /// <summary>The time in a language, else that in the default language, else the default time.</summary>
+    public float GetLevelTime(int level, string languageCode) =>
+        TimesByLevelAndLanguage.TryGetValue(level, out var times)
+        && (times.TryGetValue(languageCode, out var seconds) || times.TryGetValue(DefaultLanguageCode, out seconds))
+            ? seconds
+            : DefaultTime;
+
+    /// <summary>The campaign level at a place of the order, -1 outside of it.</summary>
+    public int GetLevelAtIndex(int index) => index >= 0 && index < LevelsOrderedByTime.Count ? LevelsOrderedByTime[index] : -1;
+
+    /// <summary>The order that the times give: the fixed levels, then the others from quick to slow.</summary>
+    public List<int> OrderLevelsByMedian()
+    {
+        var others = new List<(float Seconds, int Place, int Level)>();
+        foreach (var level in TimesByLevelAndLanguage.Keys)
+        {
+            if (!FixedLevels.Contains(level) && !SkipLevels.Contains(level))
+                others.Add((GetLevelTime(level, DefaultLanguageCode), others.Count, level));
+        }
+        others.Sort();
+        return [.. FixedLevels, .. others.ConvertAll(other => other.Level)];
+    }
+}

@@ -1,0 +1,70 @@
+using Kestrelkit.Localization;
+
+namespace Tallowmere;
+
+/// <summary>
+/// The mascot's mood and the player's nicknames. The old values are those last shown, so that a screen can show the change.
+/// Days are given by the ticks of their midnight, UTC.
+/// </summary>
+public sealed class BrainData
+{
+    public const int MinBrainScore = 1;
+    public const int MaxBrainScore = 5;
+
+    private int _OldBrainScore = 3;
+    private int _BrainScore = 3;
+    private long _LastVisitDateTicks;
+    private long _DailyGamePointsDateTicks;
+    private int _DailyGamePoints;
+    private bool _DailyThresholdMet;
+    private LocalizationKeyEnum _OldEnergyNickname;
+    private LocalizationKeyEnum _EnergyNickname;
+    private LocalizationKeyEnum _OldProgressNickname;
+    private LocalizationKeyEnum _ProgressNickname;
+
+    /// <summary>The mood, from <see cref="MinBrainScore"/> to <see cref="MaxBrainScore"/>. Setting it keeps the present one as the old one.</summary>
+    public int BrainScore
+    {
+        get => InRange(_BrainScore);
+        set => (_OldBrainScore, _BrainScore) = (BrainScore, InRange(value));
+    }
+
+    public int OldBrainScore { get => InRange(_OldBrainScore); set => _OldBrainScore = InRange(value); }
+
+    /// <summary>0 before the first visit.</summary>
+    public long LastVisitDateTicks { get => _LastVisitDateTicks; set => _LastVisitDateTicks = value; }
+
+    /// <summary>The day that <see cref="DailyGamePoints"/> belongs to.</summary>
+    public long DailyGamePointsDateTicks { get => _DailyGamePointsDateTicks; set => _DailyGamePointsDateTicks = value; }
+
+    /// <summary>Points that have not lifted the mood yet.</summary>
+    public int DailyGamePoints { get => _DailyGamePoints; set => _DailyGamePoints = value; }
+
+    public bool DailyThresholdMet { get => _DailyThresholdMet; set => _DailyThresholdMet = value; }
+
+    public LocalizationKeyEnum OldEnergyNickname { get => _OldEnergyNickname; set => _OldEnergyNickname = value; }
+
+    /// <summary>The part of the nickname that follows the mood.</summary>
+    public LocalizationKeyEnum EnergyNickname
+    {
+        get => _EnergyNickname;
+        set => (_OldEnergyNickname, _EnergyNickname) = (_EnergyNickname, value);
+    }
+
+    public LocalizationKeyEnum OldProgressNickname { get => _OldProgressNickname; set => _OldProgressNickname = value; }
+
+    /// <summary>The part of the nickname that is a rank.</summary>
+    public LocalizationKeyEnum ProgressNickname
+    {
+        get => _ProgressNickname;
+        set => (_OldProgressNickname, _ProgressNickname) = (_ProgressNickname, value);
+    }
+
+    public bool HasPendingNicknameChange => _EnergyNickname != _OldEnergyNickname || _ProgressNickname != _OldProgressNickname;
+
+    public void AcknowledgeBrainScoreChange() => _OldBrainScore = BrainScore;
+
+    public void AcknowledgeNicknameChange() => (_OldEnergyNickname, _OldProgressNickname) = (_EnergyNickname, _ProgressNickname);
+
+    private static int InRange(int score) => Math.Clamp(score, MinBrainScore, MaxBrainScore);
+}

@@ -1,0 +1,28 @@
+using Kestrelkit.Essentials;
+using Quillfeather.ZozeVezari;
+
+namespace Tallowmere;
+
+public sealed partial class UserData
+{
+    /// <summary>Keeps the unfinished board of a level. A level has one: that of another language gives way.</summary>
+    public void SaveGameState(string id, string? language, Board board) =>
+        _SavedBoards[id] = new UDictionary<string, Board> { [string.IsNullOrEmpty(language) ? ConfigData.LanguageOfPlay : language] = board };
+
+    public void DeleteBoard(string id) => _SavedBoards.Remove(id);
+
+    /// <summary>A board without letters can't be played. The level starts afresh, and nothing else is lost.</summary>
+    private void DropBrokenBoards()
+    {
+        foreach (var (id, languages) in _SavedBoards)
+        {
+            foreach (var (language, board) in languages)
+            {
+                if (board is null || board.boardCharacters.Count == 0 || board.boardUtility.Count == 0)
+                    languages.Remove(language);
+            }
+            if (languages.Count == 0)
+                _SavedBoards.Remove(id);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tallowmere;
+
+public sealed partial class UserData
+{
+    /// <summary>The points of the language that is played in.</summary>
+    public int GetGamePoints()
+    {
+        _GamePoints.TryAdd(ConfigData.LanguageOfPlay, 0);
+        return _GamePoints[ConfigData.LanguageOfPlay];
+    }
+
+    public void AddGamePoints(int points) => _GamePoints[ConfigData.LanguageOfPlay] = GetGamePoints() + points;
+
+    /// <summary>A level was won: its points are added, unless they are paid elsewhere, and its unfinished board is forgotten.</summary>
+    public void RegisterGameSuccess(string ID, int nGamePoints, bool updatePoints)
+    {
+        if (nGamePoints > 0)
+        {
+            _PreviousGamePoints = GetGamePoints();
+            if (updatePoints)
+                AddGamePoints(nGamePoints);
+        }
+        DeleteBoard(ID);
+    }
+
+    /// <summary>All languages in one line for the cloud: "en,120;de,40".</summary>
+    public string GetAllGamePoints()
+    {
+        var text = new StringBuilder();
+        foreach (var (language, points) in _GamePoints)
+            text.Append(text.Length > 0 ? ";" : "").Append(CultureInfo.InvariantCulture, $"{language},{points}");
+        return text.ToString();
+    }
+
+    /// <summary>Takes over whatever is more in such a line. Unreadable pieces are passed over.</summary>
+    public void SetGamePointsViaBackup(string? gamePoints)
+    {
+        foreach (var piece in (gamePoints ?? "").Split(';'))
+        {
+            if (piece.Split(',') is [var language, var number] && int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var points)
+                && (!_GamePoints.TryGetValue(language, out var known) || known < points))
+                _GamePoints[language] = points;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Runtime.CompilerServices;
+
+namespace ZuzoroRividaDuv;
+
+// The way from a property to its record.
+public sealed partial class Vor
+{
+    private readonly Dictionary<string, BaseRecord> _ByName = [];
+
+    partial void AddRecords()
+    {
+        AddLocalRecords();
+        AddRemoteRecords();
+        foreach (var record in (List<BaseRecord>)[.. _LocalRecords, .. _RemoteRecords])
+            _ByName.Add(record.RecordName, record);
+    }
+
+    private static T Value<T>([CallerMemberName] string name = "") => Record<T>(name).CurrentValue;
+
+    private static void SetValue<T>(T value, [CallerMemberName] string name = "") => Record<T>(name).CurrentValue = value;
+
+    private static BaseAppRecord<T> Record<T>(string name) => (BaseAppRecord<T>)Here._ByName[name];
+}
