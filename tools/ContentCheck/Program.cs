@@ -6,7 +6,7 @@ namespace Fernhollow.ContentCheck;
 static class Program
 {
     const string Usage = """
-        ContentCheck [check]              name file, line and reason of every fault in content/levels
+        ContentCheck [FOLDER]             name file, line and reason of every fault in FOLDER (content/levels)
         ContentCheck bonus-words [SHARE]  make the English bonus words from Debian's package scowl, installed under SHARE (/usr/share)
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
@@ -23,8 +23,10 @@ static class Program
 
         switch (args)
         {
-            case [] or ["check"]:
+            case []:
                 return Check(levels);
+            case [var folder] when Directory.Exists(folder):
+                return Check(folder);
             case ["bonus-words", .. var share] when share.Length < 2:
                 Console.WriteLine($"{BonusWords.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"))} bonus words");
                 return 0;
