@@ -11,6 +11,9 @@ public sealed class UsernameProvider
     private readonly UsernamesDB _db = new(Words("adjectives"), Words("animals"));
     private readonly NameFilterData _filter = new(Words("blocked"), NameFilterData.MarkupCharacters);
 
+    /// <summary>The words that names are made of.</summary>
+    public static UsernamesDB Names => Instance._db;
+
     private static UsernameProvider Instance => App.Current.Own<UsernameProvider>();
 
     public static int GetCharacterLimit() => CharacterLimit;

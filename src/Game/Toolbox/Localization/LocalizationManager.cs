@@ -1,0 +1,78 @@
+using System.Globalization;
+using Fernhollow.Engine;
+using Kestrelkit.Essentials;
+
+namespace Kestrelkit.Localization;
+
+/// <summary>Answers every text of the game by its key, in the language that the player has chosen.</summary>
+[Order(-900)]
+public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationManager>
+{
+    private LocalizationDatabase _database = null!;
+    private LocalizationData _current = null!;
+    private Action? _onLanguageChange;
+
+    public string CurrentLanguageCode { get; private set; } = "";
+
+    public string CurrentLanguageName => _current.LanguageName;
+
+    /// <summary>Changes the language and then tells every listener. One that the game doesn't have (or doesn't offer yet) becomes English.</summary>
+    public void ChangeLanguage(string? languageCode)
+    {
+        var code = languageCode != null && IsLanguageSupported(languageCode) ? languageCode.ToLowerInvariant() : LocalizationDatabase.English;
+        if (code == CurrentLanguageCode)
+            return;
+        CurrentLanguageCode = code;
+        _current = _database.GetLocalization(code);
+        App.Typography.Culture = CultureInfo.CreateSpecificCulture(code);
+        _onLanguageChange?.Invoke();
+    }
+
+    /// <summary>The text of a key, in English where it isn't translated; empty when there is none. Arguments fill its places.</summary>
+    public string GetTextValue(LocalizationKeyEnum key, params ReadOnlySpan<object?> args)
+    {
+        if (!_current.Data.TryGetValue(key, out var text) && !_database.GetLocalization(LocalizationDatabase.English).Data.TryGetValue(key, out text))
+            return "";
+        return args.IsEmpty ? text : string.Format(GetCulture(), text, args);
+    }
+
+    /// <summary>The text of a key given by its name.</summary>
+    public string GetTextValue(string key, params ReadOnlySpan<object?> args) => GetTextValue(TextKey.Of(key), args);
+
+    public bool IsLanguageRTL() => _current.IsRTL;
+
+    /// <summary>The culture of the current language. It decides how letters are upper-cased.</summary>
+    public CultureInfo GetCulture() => App.Typography.Culture;
+
+    /// <summary>Code and own name of each language that can be chosen.</summary>
+    public List<(string Code, string Name)> GetSupportedLanguages()
+    {
+        var languages = new List<(string, string)>();
+        foreach (var (code, language) in _database.Localizations)
+        {
+            if (!language.IsDisabled)
+                languages.Add((code, language.LanguageName));
+        }
+        return languages;
+    }
+
+    /// <summary>What a language that can be chosen calls itself, else an empty text.</summary>
+    public string GetSupportedLanguageName(string code) =>
+        _database.Localizations.TryGetValue(code, out var language) && !language.IsDisabled ? language.LanguageName : "";
+
+    public bool IsLanguageSupported(string code) => GetSupportedLanguageName(code.ToLowerInvariant()) != "";
+
+    /// <summary>The two parts of the game's name in a language.</summary>
+    public (string Name01, string Name02) GetInGameLocalizedAppName(string langCode) =>
+        _database.Localizations.TryGetValue(langCode.ToLowerInvariant(), out var language) ? language.GameName : ("", "");
+
+    public void RegisterCallback(Action? listener) => _onLanguageChange += listener;
+
+    public void UnregisterCallback(Action? listener) => _onLanguageChange -= listener;
+
+    protected override void Initialize()
+    {
+        _database = new LocalizationDatabase(App);
+        ChangeLanguage(null);
+    }
+}

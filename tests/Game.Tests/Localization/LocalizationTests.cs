@@ -1,0 +1,136 @@
+using System.IO;
+using Fernhollow.Engine;
+using Kestrelkit.Localization;
+using static Kestrelkit.Localization.LocalizationKeyEnum;
+
+namespace Fernhollow.Game.Tests.Localization;
+
+/// <summary>How texts are found and shown, with a few small languages of their own.</summary>
+public sealed class LocalizationTests : IDisposable
+{
+    private readonly DirectoryInfo _content = Directory.CreateTempSubdirectory("fernhollow-texts-");
+    private readonly List<string> _complaints = [];
+    private readonly App _app;
+
+    public LocalizationTests()
+    {
+        _content.CreateSubdirectory("texts");
+        Write("en", """ "CANCEL": "Cancel", "LEVEL_X": "Level {0}", "TIME": "time", "PLAY": "Play" """);
+        Write("tr", """ "CANCEL": "iptal", "LEVEL_X": "", "TIME": "<size=80%>i</size>\\nkinci" """);
+        Write("pt-br", """ "CANCEL": "Cancelar" """);
+        Write("sv", """ "CANCEL": "Avbryt" """, """ "disabled": true, """);
+        Write("ar", """ "TIME": "12:30" """, """ "rightToLeft": true, """);
+        _app = new App(new AppOptions { ContentFolder = _content.FullName });
+        _app.Log.Written += entry => _complaints.Add(entry.Text);
+    }
+
+    private static LocalizationManager Texts => LocalizationManager.Instance;
+
+    public void Dispose()
+    {
+        _app.Dispose();
+        _content.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData("pt-br", "pt-br")]
+    [InlineData("PT-BR", "pt-br")]
+    [InlineData("xx", "en")]
+    [InlineData("sv", "en")]
+    [InlineData(null, "en")]
+    public void Changes_to_a_language_that_is_offered_or_else_to_English(string? asked, string current)
+    {
+        Texts.ChangeLanguage("tr");
+        var changes = 0;
+        Texts.RegisterCallback(() => changes++);
+
+        Texts.ChangeLanguage(asked);
+        Texts.ChangeLanguage(asked);
+
+        Assert.Equal((current, 1), (Texts.CurrentLanguageCode, changes));
+    }
+
+    [Fact]
+    public void What_is_not_translated_is_English()
+    {
+        Texts.ChangeLanguage("tr");
+
+        Assert.Equal("iptal", Texts.GetTextValue(CANCEL));
+        Assert.Equal("iptal", Texts.GetTextValue("CANCEL"));
+        Assert.Equal("Play", Texts.GetTextValue(PLAY));
+        Assert.Equal("Level 7", Texts.GetTextValue(LEVEL_X, 7));
+        Assert.Equal("", Texts.GetTextValue("NO_SUCH_TEXT"));
+    }
+
+    [Fact]
+    public void Lists_the_languages_that_are_ready_by_their_own_names()
+    {
+        Assert.Equal([("ar", "AR"), ("en", "EN"), ("pt-br", "PT-BR"), ("tr", "TR")], Texts.GetSupportedLanguages());
+        Assert.True(Texts.IsLanguageSupported("PT-BR"));
+        Assert.False(Texts.IsLanguageSupported("sv"));
+        Assert.Equal(("Game", "tr"), Texts.GetInGameLocalizedAppName("TR"));
+    }
+
+    [Theory]
+    [InlineData("""{ "name": "DE", "game": ["", ""], "texts": { "": { "LEVEL_X": "Stufe {1}" } } }""", "LEVEL_X has other places")]
+    [InlineData("""{ "name": "DE", "game": ["", ""], "texts": { "": { "LEVEL_X": "Stufe {0" } } }""", "LEVEL_X has a brace")]
+    [InlineData("""{ "name": "DE", "game": ["", ""], "texts": { "": { "LEVLE_X": "Stufe" } } }""", "LEVLE_X is no text")]
+    [InlineData("""{ "name": "DE", "game": ["", ""], "texts": { "": { "PLAY": "Los" }, "-": { "PLAY": "Los" } } }""", "PLAY is there twice")]
+    [InlineData("""{ "name": "DE", """, "texts/de.json is left out")]
+    public void Leaves_out_what_does_not_fit_and_says_so(string german, string complaint)
+    {
+        File.WriteAllText(Path.Combine(_content.FullName, "texts", "de.json"), german);
+
+        Texts.ChangeLanguage("de");
+
+        Assert.Equal("Level 3", Texts.GetTextValue(LEVEL_X, 3));
+        Assert.Contains(complaint, Assert.Single(_complaints, text => text.StartsWith("texts/de.json", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void Upper_case_follows_the_language_and_spares_tags_and_line_breaks()
+    {
+        Texts.ChangeLanguage("tr");
+        var label = new Node("Label").Add<Label>();
+
+        label.SetLocalizedText(TIME, toUpper: true);
+        Assert.Equal("<size=80%>İ</size>\nKİNCİ", label.Text);
+
+        label.SetLocalizedTextLiteral("bir {0}", toUpper: true, args: "iki");
+        Assert.Equal("BİR İKİ", label.Text);
+    }
+
+    [Fact]
+    public void A_label_shows_the_name_of_an_unknown_text_and_keeps_numbers_readable_from_the_right()
+    {
+        var label = new Node("Label").Add<Label>();
+        label.SetLocalizedText("NO_SUCH_TEXT");
+        Assert.Equal("NO_SUCH_TEXT", label.Text);
+
+        Texts.ChangeLanguage("ar");
+        label.SetLocalizedText(TIME);
+        Assert.Equal(("12:30", true), (label.Text, label.RightToLeft));
+    }
+
+    [Fact]
+    public void Labels_follow_the_language_until_they_are_gone()
+    {
+        var single = new Node("Single").Add<Label>();
+        single.Node.Add<LocalizationAutoUpdater>(text => (text.Key, text.Params) = (LEVEL_X, ["5"]));
+        var joined = new Node("Joined").Add<Label>();
+        joined.Node.Add<LocalizationCompositeAutoUpdater>(text => (text.KeyList, text.Format) = ([CANCEL, PLAY], "{0} - {1}"));
+        _app.Step(0.1f);
+        Assert.Equal(("Level 5", "Cancel - Play"), (single.Text, joined.Text));
+
+        Texts.ChangeLanguage("pt-br");
+        Assert.Equal("Cancelar - Play", joined.Text);
+
+        joined.Node.DestroyNow();
+        Texts.ChangeLanguage("tr");
+        Assert.Equal("Cancelar - Play", joined.Text);
+    }
+
+    private void Write(string code, string texts, string more = "") => File.WriteAllText(
+        Path.Combine(_content.FullName, "texts", $"{code}.json"),
+        $$"""{ "name": "{{code.ToUpperInvariant()}}", {{more}} "game": ["Game", "{{code}}"], "texts": { "All": { {{texts}} } } }""");
+}
