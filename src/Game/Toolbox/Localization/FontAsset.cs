@@ -4,7 +4,7 @@ using Fernhollow.Engine;
 namespace Kestrelkit.Localization;
 
 /// <summary>One look of letters: how heavy they are, and what lies around or behind them.</summary>
-public sealed record FontAsset(FontWeight Weight, TextOutline? Outline = null, TextShadow? Shadow = null)
+public sealed record FontAsset(FontWeight Weight, TextOutline? Outline = null, Shadow? Shadow = null)
 {
     private static readonly Color Ink = "#21463F";
 
@@ -34,5 +34,5 @@ public sealed record FontAsset(FontWeight Weight, TextOutline? Outline = null, T
         label.Shadow = look.Shadow;
     }
 
-    private static TextShadow Below(float distance) => new(Ink.WithAlpha(0.45f), new Vector2(0, -distance), distance);
+    private static Shadow Below(float distance) => new(Ink.WithAlpha(0.45f), new Vector2(0, -distance), distance);
 }
