@@ -68,8 +68,11 @@ public sealed class Artwork
     }
 
     /// <summary>Draws the whole picture into a rectangle, with the paint's opacity and filters.</summary>
-    public void Draw(SKCanvas canvas, SKRect rect, SKPaint paint) =>
-        canvas.DrawImage(ImageFor(rect.Width * canvas.PixelScale()), rect, SkiaExtensions.Smooth, paint);
+    internal void Draw(SKCanvas canvas, SKRect rect, Renderer renderer, SKPaint paint)
+    {
+        var image = ImageFor(renderer.PixelsFor(canvas, rect.Width));
+        canvas.DrawImage(image, canvas.SnapToPixels(rect, image.Width), SkiaExtensions.Smooth, paint);
+    }
 
     private SKImage Draw(int width)
     {

@@ -48,7 +48,7 @@ public sealed class Backdrop : Visual
             return;
         _shader ??= SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 1),
             Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.ToBytes()), SKShaderTileMode.Clamp);
-        var paint = App.Renderer.Paint;
+        var paint = App.Renderer.Brush;
         paint.Shader = _shader;
         paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
         canvas.Scale(size.X, size.Y);

@@ -21,7 +21,7 @@ public sealed class Glow : Visual
             _light = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, [tint.ToBytes(), tint.WithAlpha(0.4f).ToBytes(), tint.WithAlpha(0).ToBytes()],
                 [0, 0.4f, 1], SKShaderTileMode.Clamp);
         }
-        var paint = App.Renderer.Paint;
+        var paint = App.Renderer.Brush;
         paint.Shader = _light;
         paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
         canvas.Scale(size.X / 2, size.Y / 2);

@@ -13,13 +13,16 @@ public sealed class Renderer
     private readonly Stack<TreePainter> _painters = new();
     private readonly Dictionary<float, SKMaskFilter> _blurs = [];
 
+    // Pixels for a unit in the drawing that is being made.
+    private float _scale = 1;
+
     internal Renderer(App app) => _app = app;
 
     /// <summary>What is seen where nothing is drawn.</summary>
     public Color Background { get; set; } = "#1E4B43";
 
     /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
-    internal SKPaint Paint { get; } = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round };
+    internal SKPaint Brush { get; } = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Draws everything onto a canvas of the given size in pixels.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
@@ -31,8 +34,7 @@ public sealed class Renderer
         var painter = Rent();
         foreach (var scene in _app.Scenes.All)
             painter.Add(scene.Root);
-        painter.Paint(canvas, view, new Vector2(width, height));
-        _painters.Push(painter);
+        Paint(painter, canvas, view, new Vector2(width, height), scale);
     }
 
     /// <summary>The whole screen as a picture.</summary>
@@ -61,8 +63,30 @@ public sealed class Renderer
         view *= Matrix3x2.CreateScale(width / Math.Max(rect.Width, 0.01f), -height / Math.Max(rect.Height, 0.01f));
         var painter = Rent();
         painter.Add(node);
-        painter.Paint(canvas, view, new Vector2(width, height));
+        Paint(painter, canvas, view, new Vector2(width, height), width / Math.Max(rect.Width, 0.01f));
+    }
+
+    private void Paint(TreePainter painter, SKCanvas canvas, in Matrix3x2 view, Vector2 pixels, float scale)
+    {
+        var scaleBefore = _scale;
+        _scale = scale;
+        painter.Paint(canvas, view, pixels);
+        _scale = scaleBefore;
         _painters.Push(painter);
+    }
+
+    /// <summary>
+    /// How many pixels to prepare for something so many units wide. What grows or shrinks a little on its way gets the pixels of
+    /// its size at rest, and larger changes go in steps, so that a movement doesn't ask for new pixels in each frame.
+    /// </summary>
+    internal float PixelsFor(SKCanvas canvas, float units)
+    {
+        var zoom = canvas.PixelScale() / _scale;
+        if (zoom is < 0.5f or > 1.2f)
+            zoom = MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(zoom, 0.01f)) * 2) / 2);
+        else
+            zoom = 1;
+        return units * _scale * zoom;
     }
 
     /// <summary>Softens a shadow's rim over that many units.</summary>

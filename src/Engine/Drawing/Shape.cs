@@ -43,7 +43,7 @@ public sealed class Shape : Visual
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var paint = App.Renderer.Paint;
+        var paint = App.Renderer.Brush;
         var style = _style;
         var radius = Math.Min(_radius, Math.Min(size.X, size.Y) / 2);
         if (style.Shadow is { } shadow)

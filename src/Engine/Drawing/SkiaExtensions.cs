@@ -20,6 +20,18 @@ public static class SkiaExtensions
         return MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
     }
 
+    /// <summary>Moves a rectangle by less than a pixel, so that a picture made for its size is seen pixel by pixel.</summary>
+    internal static SKRect SnapToPixels(this SKCanvas canvas, SKRect rect, int width)
+    {
+        var matrix = canvas.TotalMatrix;
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || MathF.Abs(rect.Width * matrix.ScaleX - width) > 0.75f)
+            return rect;
+        var (x, y) = (rect.Left * matrix.ScaleX + matrix.TransX, rect.Top * matrix.ScaleY + matrix.TransY);
+        var height = MathF.Round(rect.Height * matrix.ScaleY);
+        return SKRect.Create((MathF.Round(x) - matrix.TransX) / matrix.ScaleX, (MathF.Round(y) - matrix.TransY) / matrix.ScaleY,
+            width / matrix.ScaleX, height / matrix.ScaleY);
+    }
+
     internal static SKMatrix ToSkia(this in Matrix3x2 matrix) =>
         new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
 

@@ -11,7 +11,7 @@ public sealed partial class Label
     {
         Settle(Stage.Gradients, size);
         canvas.Translate(0, Top);
-        var paint = App.Renderer.Paint;
+        var paint = App.Renderer.Brush;
         var opacity = Color.A * Fade;
         if (_shadow is { } shadow)
         {
@@ -57,7 +57,7 @@ public sealed partial class Label
             var top = picture.Place.Y - picture.LetterSize * 0.36f - height / 2;
             var rect = SKRect.Create(picture.Place.X, top, height * artwork.Aspect, height);
             paint.ColorF = new SKColorF(1, 1, 1, opacity * picture.Alpha);
-            artwork.Draw(canvas, rect, paint);
+            artwork.Draw(canvas, rect, App.Renderer, paint);
         }
     }
 

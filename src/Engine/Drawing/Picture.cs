@@ -1,0 +1,188 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>How a picture fills a rectangle of another shape.</summary>
+public enum PictureFit
+{
+    /// <summary>As large as it can be seen whole.</summary>
+    Whole,
+
+    /// <summary>So large that nothing stays empty; what sticks out is cut off.</summary>
+    Cover,
+
+    /// <summary>Pulled to the rectangle's shape.</summary>
+    Stretch,
+}
+
+/// <summary>Where a picture that is shown in part begins.</summary>
+public enum FillFrom
+{
+    Left,
+    Right,
+    Bottom,
+    Top,
+
+    /// <summary>Like a clock's hand, from the top.</summary>
+    Clock,
+}
+
+/// <summary>A drawing or photo from the content, sharp in any size. White ones take the colour of <see cref="Visual.Color"/>.</summary>
+public sealed class Picture : Visual
+{
+    private string _name = "";
+    private PictureFit _fit;
+    private float _corner;
+    private float _amount = 1;
+    private FillFrom _fillFrom;
+    private bool _inBackground;
+    private bool _isLoading;
+    private SKColorFilter? _tint;
+    private Color _tinted = Color.White;
+
+    public Picture() { }
+
+    public Picture(string name, PictureFit fit = PictureFit.Whole) => (_name, _fit) = (name, fit);
+
+    /// <summary>Name of the content file; empty for none.</summary>
+    public string Name
+    {
+        get => _name;
+        set => Set(ref _name, value ?? "");
+    }
+
+    public PictureFit Fit
+    {
+        get => _fit;
+        set => Set(ref _fit, value);
+    }
+
+    /// <summary>Size of the corners that keep their shape when the picture is stretched, in the picture's own units.</summary>
+    public float Corner
+    {
+        get => _corner;
+        set => Set(ref _corner, value);
+    }
+
+    /// <summary>The share that is shown, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
+    public float Amount
+    {
+        get => _amount;
+        set => Set(ref _amount, Math.Clamp(value, 0, 1));
+    }
+
+    public FillFrom FillFrom
+    {
+        get => _fillFrom;
+        set => Set(ref _fillFrom, value);
+    }
+
+    /// <summary>Doesn't hold up the frame that first shows it, but appears when it has been read. For large pictures.</summary>
+    public bool InBackground
+    {
+        get => _inBackground;
+        set => Set(ref _inBackground, value);
+    }
+
+    protected internal override bool FadesItself => true;
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        if (_name.Length == 0 || _amount <= 0 || size.X <= 0 || size.Y <= 0 || !IsReady())
+            return;
+        var artwork = App.Pictures.Get(_name);
+        if (_amount < 1)
+            ClipToAmount(canvas, size);
+        var paint = App.Renderer.Brush;
+        paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        paint.ColorFilter = Tint();
+        if (_corner > 0)
+            DrawStretched(canvas, artwork, size, paint);
+        else
+            DrawFitted(canvas, artwork, size, paint);
+        paint.ColorFilter = null;
+    }
+
+    protected override void OnDestroy() => _tint?.Dispose();
+
+    private void DrawFitted(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint paint)
+    {
+        if (_fit == PictureFit.Stretch)
+        {
+            artwork.Draw(canvas, new SKRect(0, 0, size.X, size.Y), App.Renderer, paint);
+            return;
+        }
+        var (x, y) = (size.X / artwork.Size.X, size.Y / artwork.Size.Y);
+        var shown = artwork.Size * (_fit == PictureFit.Cover ? Math.Max(x, y) : Math.Min(x, y));
+        if (_fit == PictureFit.Cover)
+            canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
+        var start = (size - shown) / 2;
+        artwork.Draw(canvas, SKRect.Create(start.X, start.Y, shown.X, shown.Y), App.Renderer, paint);
+    }
+
+    private void DrawStretched(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint paint)
+    {
+        var image = artwork.ImageFor(App.Renderer.PixelsFor(canvas, artwork.Size.X));
+        var scale = image.Width / artwork.Size.X;
+        var corner = (int)Math.Min(MathF.Round(_corner * scale), (Math.Min(image.Width, image.Height) - 1) / 2);
+        canvas.Scale(1 / scale);
+        canvas.DrawImageNinePatch(image, new SKRectI(corner, corner, image.Width - corner, image.Height - corner),
+            new SKRect(0, 0, size.X * scale, size.Y * scale), SKFilterMode.Linear, paint);
+    }
+
+    private void ClipToAmount(SKCanvas canvas, Vector2 size)
+    {
+        if (_fillFrom == FillFrom.Clock)
+        {
+            var reach = size.Length();
+            var around = new SKRect(size.X / 2 - reach, size.Y / 2 - reach, size.X / 2 + reach, size.Y / 2 + reach);
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(size.X / 2, size.Y / 2);
+            builder.ArcTo(around, -90, 360 * _amount, false);
+            builder.Close();
+            using var path = builder.Detach();
+            canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            return;
+        }
+        var (width, height) = (size.X * _amount, size.Y * _amount);
+        canvas.ClipRect(_fillFrom switch
+        {
+            FillFrom.Left => new SKRect(0, 0, width, size.Y),
+            FillFrom.Right => new SKRect(size.X - width, 0, size.X, size.Y),
+            FillFrom.Top => new SKRect(0, 0, size.X, height),
+            _ => new SKRect(0, size.Y - height, size.X, size.Y),
+        }, SKClipOperation.Intersect, true);
+    }
+
+    private bool IsReady()
+    {
+        if (!_inBackground || App.Pictures.IsReady(_name))
+            return true;
+        if (!_isLoading)
+            _ = LoadAsync(_name);
+        return false;
+    }
+
+    private async System.Threading.Tasks.Task LoadAsync(string name)
+    {
+        _isLoading = true;
+        await App.Pictures.Load(name);
+        App.Post(() =>
+        {
+            _isLoading = false;
+            Changed();
+        });
+    }
+
+    private SKColorFilter? Tint()
+    {
+        var color = Color with { A = 1 };
+        if (color == _tinted)
+            return _tint;
+        _tint?.Dispose();
+        _tint = color == Color.White ? null : SKColorFilter.CreateBlendMode(color.ToBytes(), SKBlendMode.Modulate);
+        _tinted = color;
+        return _tint;
+    }
+}
