@@ -20,7 +20,7 @@ public sealed class LocalizationTests : IDisposable
         Write("pt-br", """ "CANCEL": "Cancelar" """);
         Write("sv", """ "CANCEL": "Avbryt" """, """ "disabled": true, """);
         Write("ar", """ "TIME": "12:30" """, """ "rightToLeft": true, """);
-        _app = new App(new AppOptions { ContentFolder = _content.FullName });
+        _app = new App(new AppOptions { ContentFolder = _content.FullName, DataFolder = _content.FullName });
         _app.Log.Written += entry => _complaints.Add(entry.Text);
     }
 
