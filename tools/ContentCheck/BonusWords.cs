@@ -31,7 +31,7 @@ static class BonusWords
                         from word in fields[2].ToLowerInvariant().Split(';')
                         where Fits(word)
                         select word);
-        File.WriteAllLines(Path.Combine(language, "bonus-words.txt"), words);
+        File.WriteAllText(Path.Combine(language, "bonus-words.txt"), string.Join('\n', words) + '\n');
         File.WriteAllText(Path.Combine(language, "bonus-words.LICENSE.txt"),
             "bonus-words.txt is a selection from the word lists below, with words of our own added.\n\n"
             + File.ReadAllText(Path.Combine(share, "doc", "scowl", "copyright"), Encoding.Latin1));

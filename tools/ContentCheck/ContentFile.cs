@@ -1,12 +1,21 @@
 using System.IO;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Fernhollow.ContentCheck;
 
 /// <summary>A text file of the levels folder, and the findings about it.</summary>
 public sealed class ContentFile
 {
+    // A name that is missing or misspelled is a fault, not a zero.
+    static readonly JsonSerializerOptions Strict = new()
+    {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
     readonly List<Finding> _findings;
     readonly string _text;
 
@@ -58,7 +67,7 @@ public sealed class ContentFile
             return null;
         try
         {
-            return JsonSerializer.Deserialize<T>(_text);
+            return JsonSerializer.Deserialize<T>(_text, Strict);
         }
         catch (JsonException fault)
         {

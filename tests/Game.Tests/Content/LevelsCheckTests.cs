@@ -21,7 +21,7 @@ public sealed class LevelsCheckTests : IDisposable
     [InlineData("en/levels.txt", 2, "2|4|2|", "2|4|999|")]
     [InlineData("en/quotes.txt", 2, "better manners", "very very good manners")]
     [InlineData("en/phrases.txt", 3, "2|The", "1|The")]
-    [InlineData("solve-times.json", 4, "\"WordCount\": 4,", "\"WordCount\": 4")]
+    [InlineData("solve-times.json", 4, "{ \"WordCount\": 4,", "{ \"WordCounts\": 4,")]
     [InlineData("competitive.json", 10, "[12, 17, 33, 46", "[12, 17, 46, 33, 33")]
     public void A_slip_of_the_pen_is_found(string file, int line, string right, string wrong)
     {
