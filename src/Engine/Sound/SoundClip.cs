@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -66,6 +67,7 @@ public sealed class SoundClip
     /// <summary>Gets the samples before it returns, unless somebody else is at it.</summary>
     internal void WantNow() => Interlocked.Exchange(ref _load, null)?.Invoke(this);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal void Fill(ReadOnlySpan<float> stereo)
     {
         var peak = 1e-6f;

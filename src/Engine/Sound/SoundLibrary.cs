@@ -97,7 +97,7 @@ public sealed class SoundLibrary
         {
             if (path is not null && File.Exists(path) && Load(path, clip))
                 return;
-            clip.Fill(Synthesiser.Render(score));
+            Synthesiser.Render(score, clip);
             if (path is not null)
                 Save(path, prefix, clip);
         }
@@ -105,7 +105,7 @@ public sealed class SoundLibrary
         {
             _log($"The sound '{clip.Name}' can't be kept for the next time: {error.Message}");
             if (!clip.IsReady)
-                clip.Fill(Synthesiser.Render(score));
+                Synthesiser.Render(score, clip);
         }
     }
 

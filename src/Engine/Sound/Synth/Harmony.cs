@@ -66,17 +66,28 @@ internal static class Harmony
 /// <summary>The tones of a chord, each from 0 to 11, and the one that lies below them.</summary>
 internal readonly record struct Chord(int[] Tones, int Bass)
 {
-    /// <summary>The chord's tones counted upwards from a key: 1 is the first at or above it, 0 the bass.</summary>
+    /// <summary>One of the chord's tones, counted upwards from a key: 1 is the first at or above it, 0 the bass.</summary>
     public int Key(int number, int from)
     {
         if (number == 0)
-            return from + (Bass - from % 12 + 12) % 12;
-        var key = from;
-        while (true)
-        {
-            if (Array.IndexOf(Tones, key % 12) >= 0 && --number == 0)
-                return key;
-            key++;
-        }
+            return AtOrAbove(Bass, from);
+        var voicing = Voicing(from);
+        return voicing[(number - 1) % voicing.Length] + 12 * ((number - 1) / voicing.Length);
     }
+
+    /// <summary>All tones from a key upwards. Where two would rub against each other, the lower one moves up an octave.</summary>
+    public int[] Voicing(int from)
+    {
+        var keys = Array.ConvertAll(Tones, tone => AtOrAbove(tone, from));
+        Array.Sort(keys);
+        for (var i = 0; i + 1 < keys.Length; i++)
+        {
+            if (keys[i + 1] - keys[i] == 1)
+                keys[i] += 12;
+        }
+        Array.Sort(keys);
+        return keys;
+    }
+
+    private static int AtOrAbove(int tone, int from) => from + (tone - from % 12 + 12) % 12;
 }

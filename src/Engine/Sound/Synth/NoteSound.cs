@@ -11,8 +11,8 @@ internal sealed class NoteSound
     private readonly float _key;
     private readonly double _duration;
     private readonly float _force;
-    private readonly float[] _sound;
-    private readonly float[] _layer;
+    private readonly Scratch _sound;
+    private readonly Scratch _layer;
     private ulong _noise;
 
     private NoteSound(Instrument instrument, float key, double duration, float force, int rate, int side)
@@ -22,8 +22,8 @@ internal sealed class NoteSound
         _duration = duration;
         _force = force;
         var grains = (int)(instrument.Lasts(key, duration) * rate / Waves.Grain) + 1;
-        _sound = new float[grains * Waves.Grain];
-        _layer = new float[_sound.Length];
+        _sound = new Scratch(grains * Waves.Grain);
+        _layer = new Scratch(grains * Waves.Grain);
         _noise = 0x9E3779B97F4A7C15 * (ulong)(2 * (int)(key * 16) + side + 3);
     }
 
@@ -31,18 +31,19 @@ internal sealed class NoteSound
     /// The samples of a note. <paramref name="force"/>, from 0 to 1, is how hard it is struck: harder is brighter.
     /// Two sides of the same note differ as two players do.
     /// </summary>
-    public static float[] Make(Instrument instrument, float key, double duration, float force, int rate, int side)
+    public static Scratch Make(Instrument instrument, float key, double duration, float force, int rate, int side)
     {
         var note = new NoteSound(instrument, key, duration, force, rate, side);
         foreach (var layer in instrument.Layers)
             note.Add(layer, side);
+        note._layer.Dispose();
         return note._sound;
     }
 
     private void Add(Layer layer, int side)
     {
-        var length = Math.Min(_layer.Length, ((int)(layer.Lasts(_key, _duration) * _rate) / Waves.Grain + 1) * Waves.Grain);
-        var samples = _layer.AsSpan(0, length);
+        var length = ((int)(layer.Lasts(_key, _duration) * _rate) / Waves.Grain + 1) * Waves.Grain;
+        var samples = _layer.Samples[..Math.Min(_layer.Samples.Length, length)];
         samples.Clear();
         switch (layer.Kind)
         {
@@ -58,9 +59,10 @@ internal sealed class NoteSound
                 break;
         }
         Shape(layer, samples);
-        Waves.Add(_sound, samples, 1);
+        Waves.Add(_sound.Samples, samples, 1);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void AddPartials(Layer layer, Span<float> samples, int side)
     {
         var shortening = Layer.Shortening(_key);
@@ -136,28 +138,34 @@ internal sealed class NoteSound
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Blow(Layer layer, Span<float> samples)
     {
-        float low = 0, band = 0;
+        float low = 0, band = 0, low2 = 0, band2 = 0;
         var damping = 1 / layer.Narrowness;
         var height = layer.BandFollowsNote ? Layer.Frequency(_key) : 1;
         var lasts = layer.Decay > 0 ? layer.Decay : (float)_duration;
-        // Narrow bands lose energy: make up for it, so that "level" means the same for all.
         for (var at = 0; at < samples.Length; at += Waves.Grain)
         {
             var frequency = Math.Clamp(height * layer.Band.At(at / (lasts * _rate)), 20, 0.45f * _rate);
             var g = MathF.Tan(MathF.PI * frequency / _rate);
             var scale = 1 / (1 + g * (g + damping));
-            var level = 1.6f * damping * MathF.Sqrt(layer.Narrowness * _rate / (frequency * 12));
+            // Narrow bands lose energy: make up for it, so that "level" means the same for all.
+            var level = 2 * damping * MathF.Sqrt(layer.Narrowness * _rate / (frequency * 12));
             foreach (ref var sample in samples.Slice(at, Waves.Grain))
             {
                 var high = (Noise() - (g + damping) * band - low) * scale;
                 var middle = g * high + band;
                 band = g * high + middle;
                 low += 2 * g * middle;
+                // Through the same filter again: once leaves a hiss.
+                high = (damping * middle - (g + damping) * band2 - low2) * scale;
+                middle = g * high + band2;
+                band2 = g * high + middle;
+                low2 += 2 * g * middle;
                 sample = middle * level;
             }
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Shape(Layer layer, Span<float> samples)
     {
         var before = Loudness(layer, 0);
@@ -171,6 +179,7 @@ internal sealed class NoteSound
         Waves.Shape(samples[^Waves.Grain..], 1, 0);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private float Loudness(Layer layer, float time)
     {
         var loudness = layer.Level.At(time / (float)_duration);
@@ -185,6 +194,7 @@ internal sealed class NoteSound
         return loudness;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private float Noise()
     {
         _noise ^= _noise << 13;

@@ -86,17 +86,11 @@ internal sealed class Performer(Score score, double beat, double beats, float lo
             else if (name is [>= '0' and <= '9'])
                 keys.Add(ChordAt(chords, bar, place).Key(name[0] - '0', part.From));
             else if (name == "*")
-                AddAll(ChordAt(chords, bar, place), part.From, keys);
+                keys.AddRange(ChordAt(chords, bar, place).Voicing(part.From));
             else
                 throw new ScoreException($"'{name}' is no note");
         }
         return keys;
-    }
-
-    private static void AddAll(Chord chord, int from, List<int> keys)
-    {
-        for (var i = 1; i <= chord.Tones.Length; i++)
-            keys.Add(chord.Key(i, from));
     }
 
     private static Chord ChordAt(Part? chords, int bar, double place)

@@ -21,21 +21,23 @@ internal sealed class Score
     public List<Note> Notes { get; } = [];
 
     /// <summary>Length of the finished sound, with all that rings on when it doesn't loop.</summary>
-    public int Frames => (int)Math.Round((Loops ? Body : Math.Max(0.02, LastSound)) * Rate);
+    public int Frames => (int)Math.Round((Loops ? Body : Math.Max(0.02, Silence(0.6, 0.4))) * Rate);
 
-    /// <summary>When the last note has died away, in seconds.</summary>
-    public double LastSound
+    /// <summary>When the very last of the sound is gone, in seconds.</summary>
+    public double End => Silence(1, 0.8);
+
+    /// <summary>When nothing is left but so much of the time in which notes and room fall silent.</summary>
+    private double Silence(double ofNote, double ofRoom)
     {
-        get
+        var last = 0.0;
+        foreach (var note in Notes)
         {
-            var last = 0.0;
-            foreach (var note in Notes)
-            {
-                var room = note.Instrument.Room > 0 ? 0.8 * RoomSeconds : 0;
-                last = Math.Max(last, note.Start + note.Instrument.Lasts(note.Key, note.Duration) + room);
-            }
-            return last;
+            var held = note.Instrument.MindsDuration ? note.Duration : 0;
+            var rest = note.Instrument.Lasts(note.Key, note.Duration) - held;
+            var room = note.Instrument.Room > 0 ? ofRoom * RoomSeconds : 0;
+            last = Math.Max(last, note.Start + held + Math.Max(0, rest * ofNote) + room);
         }
+        return last;
     }
 }
 

@@ -60,6 +60,21 @@ internal static class Waves
             into[i] += from[i] * level;
     }
 
+    /// <summary>The largest distance from silence.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static float Peak(ReadOnlySpan<float> samples)
+    {
+        var peaks = Vector256<float>.Zero;
+        foreach (var eight in MemoryMarshal.Cast<float, Vector256<float>>(samples))
+            peaks = Vector256.Max(peaks, Vector256.Abs(eight));
+        var peak = 0f;
+        for (var i = 0; i < 8; i++)
+            peak = Math.Max(peak, peaks[i]);
+        foreach (var sample in samples[(samples.Length & ~7)..])
+            peak = Math.Max(peak, Math.Abs(sample));
+        return peak;
+    }
+
     /// <summary>Multiplies by a loudness that moves evenly from one value to another.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Shape(Span<float> samples, float from, float to)
