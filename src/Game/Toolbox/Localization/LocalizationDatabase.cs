@@ -15,6 +15,7 @@ public sealed class LocalizationDatabase
 
     public LocalizationDatabase(App app)
     {
+        // English comes first and has nothing to fit; the others are measured by it.
         _english = Read(app, English) ?? throw new InvalidDataException("The English texts can't be read.");
         foreach (var file in app.Content.List("texts", "*.json"))
         {
