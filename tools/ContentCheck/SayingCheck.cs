@@ -40,6 +40,8 @@ static class SayingCheck
 
             if (!int.TryParse(id, out var number) || number < 1 || !ids.Add(id))
                 file.Report(line, $"the id {id} is no number from 1 or was there before");
+            if (fields[2].StartsWith('_'))
+                file.Report(line, $"{fields[2]} would be shown as it stands; only quotes.txt has markers");
             CheckText(file, line, phrase, seen, mayRepeat: true);
             CheckBoard(file, line, HiddenWords(phrase));
         }
