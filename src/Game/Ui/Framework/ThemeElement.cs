@@ -1,0 +1,112 @@
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Tallowmere.ZozeVezari;
+
+namespace Tallowmere;
+
+/// <summary>How an object looks in one theme, with the picture behind the board shown (BG) and hidden (NoBG). What is left out stays as it is.</summary>
+public sealed class ThemeLook
+{
+    public Color? ColorBG { get; set; }
+    public Color? ColorNoBG { get; set; }
+    public TextGradient? TextColorBG { get; set; }
+    public TextGradient? TextColorNoBG { get; set; }
+    public ShapeStyle? MaterialBG { get; set; }
+    public ShapeStyle? MaterialNoBG { get; set; }
+
+    /// <summary>Objects that are active only in this theme.</summary>
+    public Node? ObjectBG { get; set; }
+
+    public Node? ObjectNoBG { get; set; }
+
+    public Color? ColorFor(bool background) => background ? ColorBG : ColorNoBG ?? ColorBG;
+
+    public TextGradient? TextColorFor(bool background) => background ? TextColorBG : TextColorNoBG ?? TextColorBG;
+
+    public ShapeStyle? MaterialFor(bool background) => background ? MaterialBG : MaterialNoBG ?? MaterialBG;
+
+    public Node? ObjectFor(bool background) => background ? ObjectBG : ObjectNoBG ?? ObjectBG;
+}
+
+/// <summary>Restyles the drawing on its own object whenever the theme or the picture behind the board changes.</summary>
+public class ThemeElement : MonoObserver
+{
+    private readonly ThemeLook[] _looks = [new(), new(), new()];
+    private Visual? _visual;
+    private ThemePropertyToChange _propertyToChange;
+
+    public ThemeLook Nature => _looks[(int)Theme.Nature];
+    public ThemeLook Light => _looks[(int)Theme.Light];
+    public ThemeLook Dark => _looks[(int)Theme.Dark];
+
+    protected bool BackgroundVisible { get; private set; } = true;
+    protected Theme CurrentTheme { get; private set; }
+
+    public ThemeLook LookOf(Theme theme) => _looks[(int)theme];
+
+    /// <summary>The colour that is applied now; white where the theme leaves the colour alone.</summary>
+    public Color GetActiveColor() => LookOf(CurrentTheme).ColorFor(BackgroundVisible) ?? Color.White;
+
+    /// <summary>Applies everything for the theme and the background as they are.</summary>
+    public void UpdateElement()
+    {
+        if (!Enum.IsDefined(CurrentTheme))
+            return;
+        ApplyLook(LookOf(CurrentTheme));
+        foreach (var theme in Enum.GetValues<Theme>())
+        {
+            if (LookOf(theme).ObjectFor(BackgroundVisible) is { } switched)
+                switched.Active = theme == CurrentTheme;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        _visual = Get<Shape>() ?? Get<Visual>();
+        _propertyToChange = _visual switch
+        {
+            null => ThemePropertyToChange.SceneObject,
+            Label => ThemePropertyToChange.Text,
+            Shape => ThemePropertyToChange.Mesh,
+            Backdrop => ThemePropertyToChange.Camera,
+            _ => ThemePropertyToChange.Image,
+        };
+        if (GameStore.HasInstance)
+        {
+            RegisterEvent<GameStore, ChangedThemeEvent>(OnChangedTheme);
+            RegisterEvent<GameStore, BackgroundVisiblityChangedEvent>(OnBackgroundVisibilityChanged);
+            RegisterAdditionalThemeEvents();
+            CurrentTheme = GameStore.Instance.ConfigData.CurrentTheme;
+            BackgroundVisible = GameStore.Instance.ConfigData.BackgroundOn;
+        }
+        UpdateElement();
+    }
+
+    protected virtual void OnChangedTheme(ChangedThemeEvent change)
+    {
+        CurrentTheme = change.NewTheme;
+        UpdateElement();
+    }
+
+    protected virtual void OnBackgroundVisibilityChanged(BackgroundVisiblityChangedEvent change)
+    {
+        BackgroundVisible = change.Visible;
+        UpdateElement();
+    }
+
+    /// <summary>For elements that follow more than the theme.</summary>
+    protected virtual void RegisterAdditionalThemeEvents() { }
+
+    /// <summary>The surface that a shape gets in a theme.</summary>
+    protected virtual ShapeStyle? ChooseMaterial(ThemeLook look) => look.MaterialFor(BackgroundVisible);
+
+    private void ApplyLook(ThemeLook look)
+    {
+        if (_visual != null && look.ColorFor(BackgroundVisible) is { } color)
+            _visual.Color = color;
+        if (_propertyToChange == ThemePropertyToChange.Text && look.TextColorFor(BackgroundVisible) is { } gradient)
+            ((Label)_visual!).Gradient = gradient;
+        if (_propertyToChange == ThemePropertyToChange.Mesh && ChooseMaterial(look) is { } material)
+            ((Shape)_visual!).Style = material;
+    }
+}
