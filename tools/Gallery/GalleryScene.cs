@@ -1,11 +1,66 @@
+using System.Numerics;
 using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
 
 namespace Fernhollow.Gallery;
 
-/// <summary>Pages that show every widget, text style, icon, drawing and effect.</summary>
+/// <summary>Pages that show every widget, text style, icon, drawing and effect. What is not in here is not finished.</summary>
 public static class GalleryScene
 {
+    private static readonly (string Name, Action<Node> Build)[] Pages =
+    [
+        ("Buttons", ButtonsPage.Build),
+        ("Widgets", WidgetsPage.Build),
+        ("Texts", TextsPage.Build),
+        ("Signs", parent => DrawingsPage.Build(parent, "art/icons/generic", 6)),
+        ("Pictures", parent => DrawingsPage.Build(parent, "art/icons/painted", 6)),
+        ("Things", parent => DrawingsPage.Build(parent, "art", 4)),
+        ("Nature", parent => DrawingsPage.Build(parent, "art/nature", 4)),
+        ("Board", BoardPage.Build),
+    ];
+
     public static void Open(App app)
     {
+        Vor.Initialize(autoRemoteFetch: false);
+        if (!GameStore.HasInstance)
+            new Node("GameStore").Add<GameStore>();
+        var root = new Node("Gallery").Stretch();
+        new Node("Sky", root).Add(new Backdrop("#FFE9B8", "#A9DCC0", "#1D5A50")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#4A6A80"));
+        var page = new Node("Page", root).Stretch(40, 300, 40, 40);
+        Header(root, page);
+        Show(page, 0);
+    }
+
+    private static void Header(Node root, Node page)
+    {
+        var themes = new Node("Themes", root).At(0.5f, 1, 0, -30).Sized(1000, 100);
+        themes.Add<Row>(row => row.Spacing = 24);
+        foreach (var theme in Enum.GetValues<Theme>())
+        {
+            var button = Kit.TextButton(themes, theme.ToString(), theme.ToString(), ButtonColor.White, 40);
+            button.Node.Sized(300, 90);
+            button.AddListener(() => Dispatcher.Dispatch(new ChangedThemeEvent(theme)));
+        }
+        var view = Kit.Scroll(root, "Pages", vertical: false);
+        view.Node.At(0.5f, 1, 0, -160).Sized(1080, 120);
+        view.Content.Add<Row>(row => (row.Spacing, row.Padding) = (20, new Padding(40, 0)));
+        view.Content.Add<SizeFitter>(fitter => fitter.Width = true);
+        view.Content.Height = 120;
+        for (var i = 0; i < Pages.Length; i++)
+        {
+            var index = i;
+            var button = Kit.TextButton(view.Content, Pages[i].Name, Pages[i].Name, ButtonColor.Blue, 38);
+            button.Node.Sized(220, 84);
+            button.AddListener(() => Show(page, index));
+        }
+    }
+
+    private static void Show(Node page, int index)
+    {
+        page.DestroyChildren();
+        Pages[index].Build(page);
     }
 }

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Builds the parts that screens are made of, in the game's style: solid round things lit from above. Templates place them
+/// and say what they do.
+/// </summary>
+public static partial class Kit
+{
+    public const float PanelRadius = 60;
+
+    /// <summary>A large solid thing, such as a page or a window.</summary>
+    public static Node Slab(Node parent, string name, float radius = PanelRadius)
+    {
+        var node = new Node(name, parent);
+        node.Add(new Shape(Palette.Board.Nature, radius));
+        return node.Themed(Palette.Board);
+    }
+
+    /// <summary>A quiet ground for texts.</summary>
+    public static Node Panel(Node parent, string name, float radius = PanelRadius)
+    {
+        var node = new Node(name, parent);
+        node.Add(new Shape(Palette.Panel.Nature, radius));
+        return node.Themed(Palette.Panel);
+    }
+
+    /// <summary>A sunken ground inside a panel.</summary>
+    public static Node Inset(Node parent, string name, float radius = 36)
+    {
+        var node = new Node(name, parent);
+        node.Add(new Shape(Palette.Inset.Nature, radius));
+        return node.Themed(Palette.Inset);
+    }
+
+    public static Label Title(Node parent, string name, string text, float size = 50) =>
+        Text(parent, name, text, size, FontWeight.ExtraBold);
+
+    /// <summary>Running text in the theme's ink.</summary>
+    public static Label Text(Node parent, string name, string text, float size = 38, FontWeight weight = FontWeight.SemiBold, ThemeColors? ink = null)
+    {
+        var node = new Node(name, parent);
+        var label = node.Add(new Label(text, size, weight));
+        node.Themed(ink ?? Palette.Ink);
+        return label;
+    }
+
+    /// <summary>Letters that stand on a coloured thing and keep their colour in every theme.</summary>
+    public static Label Caption(Node parent, string name, string text, float size, Color color)
+    {
+        var label = new Node(name, parent).Add(new Label(text, size, FontWeight.ExtraBold) { Wraps = false });
+        label.Color = color;
+        return label;
+    }
+
+    public static Picture Icon(Node parent, string name, GenericIcon icon, float size, Color color)
+    {
+        var picture = new Node(name, parent).Sized(size, size).Add(new Picture(icon.File));
+        picture.Color = color;
+        return picture;
+    }
+
+    /// <summary>A button with words on it.</summary>
+    public static Button TextButton(Node parent, string name, string text, ButtonColor color = ButtonColor.Green, float size = 48)
+    {
+        var (button, face) = Body(parent, name, color, Shape.Round);
+        Caption(face, "Label", text, size, Palette.OnButton(color)).Node.Stretch(36, 12, 36, 12);
+        return button;
+    }
+
+    /// <summary>A square button with a sign on it.</summary>
+    public static Button IconButton(Node parent, string name, GenericIcon icon, ButtonColor color = ButtonColor.White, float size = 112)
+    {
+        var (button, face) = Body(parent, name, color, size * 0.34f);
+        button.Node.Sized(size, size);
+        Icon(face, "Icon", icon, size * 0.62f, Palette.OnButton(color));
+        return button;
+    }
+
+    /// <summary>The bare surface of a button and the node that its words and signs go on.</summary>
+    public static (Button Button, Node Face) Body(Node parent, string name, ButtonColor color, float radius)
+    {
+        var node = new Node(name, parent).Sized(420, 120);
+        node.Add(new Shape(Palette.Button(color), radius));
+        var face = new Node("Face", node).Stretch();
+        var button = node.Add<Button>();
+        node.Add<PressLook>(look =>
+        {
+            look.Color = color;
+            look.Face = face;
+        });
+        return (button, face);
+    }
+
+    /// <summary>A red dot with a number, for what waits to be seen.</summary>
+    public static Label Badge(Node parent, string name, string text)
+    {
+        var node = new Node(name, parent).Sized(56, 56).At(1, 1, 8, 8, new Vector2(0.5f));
+        node.Add(new Shape(new ShapeStyle("#FF6B6B", "#F03E3E") { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) }));
+        var label = Caption(node, "Label", text, 34, Fernhollow.Engine.Color.White);
+        label.Node.Stretch(4, 4, 4, 4);
+        return label;
+    }
+
+    /// <summary>The player's coins in a dark pill.</summary>
+    public static Label CoinPill(Node parent, string name, string text)
+    {
+        var node = new Node(name, parent).Sized(240, 88);
+        node.Add(new Shape(new ShapeStyle(Palette.DeepGreen.WithAlpha(0.82f)) { Shadow = new Shadow(Palette.Night.WithAlpha(0.28f), 10, 28) }));
+        new Node("Coin", node).At(0, 0.5f, 46, 0, new Vector2(0.5f)).Sized(70, 70).Add(new Picture("art/coin"));
+        var label = Caption(node, "Amount", text, 44, Palette.CoinText);
+        label.Align = TextAlign.Right;
+        label.Node.Stretch(86, 6, 34, 6);
+        return label;
+    }
+}
+
+/// <summary>One of the white signs, by its file.</summary>
+public readonly record struct GenericIcon(string File)
+{
+    public static implicit operator GenericIcon(string name) => new($"art/icons/generic/{name}");
+}
