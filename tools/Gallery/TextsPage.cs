@@ -26,7 +26,7 @@ internal static class TextsPage
         wonderful.Outline = new TextOutline("#7A3B52", 14);
         var gradient = Kit.Caption(panel, "Gradient", "Golden hour", 90, Color.White);
         gradient.Gradient = new TextGradient("#FFD86B", "#EE6A52");
-        var shrinking = Kit.Text(panel, "Shrinking", "This line is far too long for its box, so its letters get smaller until they fit", 60);
+        var shrinking = Kit.Text(panel, "Shrinking", "This line is far too long for its box, so it gets smaller", 60);
         shrinking.Wraps = false;
         shrinking.Node.Add<LayoutElement>(element => element.PreferredHeight = 70);
         var typed = Kit.Text(panel, "Typed", "Letter by letter, a story is told …", 44);

@@ -11,6 +11,7 @@ public sealed class Backdrop : Visual
 {
     private Color[] _colors = [];
     private SKShader? _shader;
+    private Color _tinted;
 
     public Backdrop() { }
 
@@ -46,8 +47,11 @@ public sealed class Backdrop : Visual
     {
         if (_colors.Length == 0)
             return;
+        if (_tinted != Color)
+            Drop();
+        _tinted = Color;
         _shader ??= SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 1),
-            Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.ToBytes()), SKShaderTileMode.Clamp);
+            Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.Tint(Color).ToBytes()), SKShaderTileMode.Clamp);
         var paint = App.Renderer.Brush;
         paint.Shader = _shader;
         paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);

@@ -124,7 +124,7 @@ public static partial class Kit
         content.AnchorMin = new Vector2(0, 1);
         content.AnchorMax = vertical ? Vector2.One : new Vector2(0, 1);
         content.Pivot = new Vector2(0, 1);
-        content.Position = Vector2.Zero;
+        content.SizeDelta = Vector2.Zero;
         return node.Add<ScrollView>(view =>
         {
             view.Content = content;
