@@ -45,6 +45,7 @@ public abstract class Component : ILiving
                 Wake();
             else
                 Sleep();
+            _node.Redraw();
         }
     }
 

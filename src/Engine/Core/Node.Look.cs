@@ -25,7 +25,7 @@ public sealed partial class Node
             if (_sorting == value)
                 return;
             _sorting = value;
-            App.Redraw();
+            (_parent ?? this).Redraw();
         }
     }
 
@@ -38,8 +38,37 @@ public sealed partial class Node
             if (_clipRadius == value)
                 return;
             _clipRadius = value;
-            App.Redraw();
+            Redraw();
         }
+    }
+
+    /// <summary>
+    /// For scenery: while nothing in the subtree changes, it is drawn from a picture of it. What sticks out of the node's
+    /// rectangle is cut off.
+    /// </summary>
+    public bool IsStill
+    {
+        get => StillPicture != null;
+        set
+        {
+            if (value == IsStill)
+                return;
+            StillPicture?.Dispose();
+            StillPicture = value ? new StillPicture(this) : null;
+        }
+    }
+
+    internal StillPicture? StillPicture { get; private set; }
+
+    /// <summary>Grows with each change of what is seen in the node's own space.</summary>
+    internal int Changes { get; private set; }
+
+    /// <summary>Something that is seen in this node has changed.</summary>
+    public void Redraw()
+    {
+        for (var node = this; node != null; node = node._parent)
+            node.Changes++;
+        App.Redraw();
     }
 
     /// <summary>False makes the widgets in the subtree look and act as switched off.</summary>

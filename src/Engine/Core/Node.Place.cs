@@ -213,7 +213,7 @@ public sealed partial class Node
         field = value;
         MovePlace();
         if (ActiveInTree)
-            App.Redraw();
+            (_parent ?? this).Redraw();
     }
 
     // A node whose place is known has a parent whose place is known, so a change needs to travel down only once.

@@ -66,7 +66,7 @@ public sealed partial class Node : ILiving
                 return;
             _active = value;
             RefreshActivity();
-            App.Redraw();
+            _parent?.Redraw();
         }
     }
 
@@ -82,7 +82,7 @@ public sealed partial class Node : ILiving
                 return;
             _parent._children.Remove(this);
             _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), this);
-            App.Redraw();
+            _parent.Redraw();
         }
     }
 
@@ -96,7 +96,7 @@ public sealed partial class Node : ILiving
         set?.Invoke(component);
         if (ActiveInTree)
             component.Wake();
-        App.Redraw();
+        Redraw();
         return component;
     }
 
@@ -191,6 +191,7 @@ public sealed partial class Node : ILiving
             throw new InvalidOperationException($"'{Name}' can't go below itself.");
         var place = keepPlace ? WorldPosition : default;
         _parent?._children.Remove(this);
+        _parent?.Redraw();
         parent.Take(this, siblingIndex);
         if (keepPlace)
             WorldPosition = place;
@@ -212,8 +213,8 @@ public sealed partial class Node : ILiving
         RefreshActivity();
         Bury();
         _parent?._children.Remove(this);
+        _parent?.Redraw();
         _parent = null;
-        App.Redraw();
     }
 
     public void DestroyChildren()
@@ -235,7 +236,7 @@ public sealed partial class Node : ILiving
             _children.Insert(index, child);
         child.MovePlace();
         child.RefreshActivity();
-        App.Redraw();
+        Redraw();
     }
 
     private void Collect<T>(List<T> found, bool alsoInactive) where T : class
@@ -254,6 +255,7 @@ public sealed partial class Node : ILiving
     private void Bury()
     {
         IsAlive = false;
+        IsStill = false;
         for (var i = _children.Count - 1; i >= 0; i--)
         {
             if (i < _children.Count)

@@ -24,8 +24,9 @@ public sealed class Glow : Visual
         var paint = App.Renderer.Brush;
         paint.Shader = _light;
         paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        canvas.Translate(size.X / 2, size.Y / 2);
         canvas.Scale(size.X / 2, size.Y / 2);
-        canvas.DrawCircle(1, 1, 1, paint);
+        canvas.DrawCircle(0, 0, 1, paint);
         paint.Shader = null;
     }
 

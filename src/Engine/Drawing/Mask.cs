@@ -15,7 +15,7 @@ public sealed class Mask : Component
         {
             _cutsOut = value;
             if (IsAwake)
-                App.Redraw();
+                Node.Redraw();
         }
     }
 }

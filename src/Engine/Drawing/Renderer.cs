@@ -56,14 +56,32 @@ public sealed class Renderer
     /// <summary>Draws a subtree alone, its node's rectangle filling the canvas.</summary>
     public void DrawSubtree(Node node, SKCanvas canvas, int width, int height)
     {
-        if (!Matrix3x2.Invert(node.World, out var view))
+        if (!TryFindView(node, width, height, out var view))
             return;
-        var rect = node.LocalRect;
-        view *= Matrix3x2.CreateTranslation(-rect.X, -rect.Y - rect.Height);
-        view *= Matrix3x2.CreateScale(width / Math.Max(rect.Width, 0.01f), -height / Math.Max(rect.Height, 0.01f));
         var painter = Rent();
         painter.Add(node);
-        Paint(painter, canvas, view, new Vector2(width, height), width / Math.Max(rect.Width, 0.01f));
+        Paint(painter, canvas, view, new Vector2(width, height), width / Math.Max(node.Width, 0.01f));
+    }
+
+    /// <summary>Draws what stands in a subtree as it is drawn within the whole, without what is lifted out of it.</summary>
+    internal void DrawContent(Node node, (int Layer, int Order) place, SKCanvas canvas, int width, int height)
+    {
+        if (!TryFindView(node, width, height, out var view))
+            return;
+        var painter = Rent();
+        painter.PaintContent(node, place, canvas, view, new Vector2(width, height));
+        _painters.Push(painter);
+    }
+
+    /// <summary>The view in which a node's rectangle fills the canvas.</summary>
+    private static bool TryFindView(Node node, int width, int height, out Matrix3x2 view)
+    {
+        var rect = node.LocalRect;
+        if (!Matrix3x2.Invert(node.World, out view) || rect.Width <= 0 || rect.Height <= 0)
+            return false;
+        view *= Matrix3x2.CreateTranslation(-rect.X, -rect.Y - rect.Height);
+        view *= Matrix3x2.CreateScale(width / rect.Width, -height / rect.Height);
+        return true;
     }
 
     private void Paint(TreePainter painter, SKCanvas canvas, in Matrix3x2 view, Vector2 pixels, float scale)

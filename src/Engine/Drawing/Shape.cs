@@ -12,7 +12,7 @@ public sealed class Shape : Visual
     private ShapeStyle _style = new(Color.White);
     private float _radius = Round;
     private float _sink;
-    private Surface? _surface;
+    private Gradient? _gradient;
 
     public Shape() { }
 
@@ -62,7 +62,7 @@ public sealed class Shape : Visual
         paint.ColorF = Tinted(style.Top);
         if (style.Top != style.Bottom)
         {
-            paint.Shader = SurfaceFor(size.Y);
+            paint.Shader = GradientFor(size.Y);
             paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
         }
         canvas.DrawRoundRect(0, 0, size.X, size.Y, radius, radius, paint);
@@ -84,21 +84,21 @@ public sealed class Shape : Visual
         }
     }
 
-    protected override void OnDestroy() => _surface?.Shader.Dispose();
+    protected override void OnDestroy() => _gradient?.Shader.Dispose();
 
     private SKColorF Tinted(Color color) => new(color.R * Color.R, color.G * Color.G, color.B * Color.B, color.A * Color.A * Fade);
 
-    private SKShader SurfaceFor(float height)
+    private SKShader GradientFor(float height)
     {
         var tint = Color with { A = 1 };
-        if (_surface is { } known && known.Style == _style && known.Height == height && known.Tint == tint)
+        if (_gradient is { } known && known.Style == _style && known.Height == height && known.Tint == tint)
             return known.Shader;
-        _surface?.Shader.Dispose();
+        _gradient?.Shader.Dispose();
         var shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
             [_style.Top.Tint(tint).ToBytes(), _style.Bottom.Tint(tint).ToBytes()], SKShaderTileMode.Clamp);
-        _surface = new Surface(shader, _style, height, tint);
+        _gradient = new Gradient(shader, _style, height, tint);
         return shader;
     }
 
-    private sealed record Surface(SKShader Shader, ShapeStyle Style, float Height, Color Tint);
+    private sealed record Gradient(SKShader Shader, ShapeStyle Style, float Height, Color Tint);
 }

@@ -45,6 +45,15 @@ internal sealed class TreePainter(App app)
         _canvas = null!;
     }
 
+    /// <summary>Draws a subtree without what is lifted out of it, its node at full opacity.</summary>
+    public void PaintContent(Node node, (int Layer, int Order) place, SKCanvas canvas, in Matrix3x2 view, Vector2 pixels)
+    {
+        (_canvas, _view, _place) = (canvas, view, place);
+        _visible = new Rect(Vector2.Zero, pixels);
+        PaintContent(node, 1);
+        _canvas = null!;
+    }
+
     private void FindLifted(Node node, in Group group)
     {
         var children = node.Children;
@@ -94,6 +103,12 @@ internal sealed class TreePainter(App app)
         var opacity = above * node.Opacity;
         if (opacity <= 0)
             return;
+        if (node.StillPicture is { } still && Bounds(node, 0).Overlaps(_visible))
+        {
+            _canvas.SetMatrix(MatrixOf(node).ToSkia());
+            if (still.TryDraw(_canvas, _place, opacity))
+                return;
+        }
         if (opacity >= 1)
         {
             PaintContent(node, 1);

@@ -49,6 +49,6 @@ public abstract class Visual : Component, IHitArea
     protected void Changed()
     {
         if (IsAwake)
-            App.Redraw();
+            Node.Redraw();
     }
 }

@@ -91,6 +91,29 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(0, bitmap.GetPixel(15, 5).Alpha);
     }
 
+    [Fact]
+    public void A_still_subtree_shows_its_changes_and_what_is_lifted_out_of_it()
+    {
+        var scenery = new Node("Scenery") { IsStill = true }.Sized(300, 300);
+        var hill = Box("Hill", "#FF0000", scenery);
+        var sign = Box("Sign", "#0000FF", scenery);
+        sign.Sorting = new Sorting("UI", 0);
+        sign.Position = new Vector2(0, 100);
+        sign.Sized(20, 20);
+        for (var frame = 0; frame < 6; frame++)
+            Assert.Equal(("FF0000", "0000FF"), (Middle(), At(0, 100)));
+
+        hill.Get<Fill>()!.Color = "#00FF00";
+        for (var frame = 0; frame < 6; frame++)
+            Assert.Equal("00FF00", Middle());
+
+        scenery.Position = new Vector2(400, 0);
+        Assert.Equal(("000000", "00FF00"), (Middle(), At(300, 0)));
+        hill.Destroy();
+        _app.Step();
+        Assert.Equal("000000", At(300, 0));
+    }
+
     private static Node Box(string name, Color color, Node? parent = null)
     {
         var node = new Node(name, parent).Sized(300, 300);
@@ -100,14 +123,7 @@ public sealed class RendererTests : IDisposable
 
     private string Middle() => At(0, 0);
 
-    private string At(float x, float y)
-    {
-        using var image = _app.Renderer.Capture(1080, 1920);
-        using var bitmap = SKBitmap.FromImage(image);
-        var (pixelX, pixelY) = _app.Screen.ToPixels(new Vector2(x, y)) is var p ? ((int)p.X, (int)p.Y) : default;
-        var color = bitmap.GetPixel(pixelX, pixelY);
-        return $"{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
-    }
+    private string At(float x, float y) => Photo.At(_app, x, y);
 
     private sealed class Fill : Visual
     {

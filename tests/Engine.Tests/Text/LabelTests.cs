@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using SkiaSharp;
+using Fernhollow.Engine.Tests.Drawing;
 
 namespace Fernhollow.Engine.Tests.Text;
 
@@ -120,9 +120,6 @@ public sealed class LabelTests : IDisposable
     private bool IsInked(Vector2 place)
     {
         _app.Renderer.Background = "#000000";
-        using var image = _app.Renderer.Capture(1080, 1920);
-        using var bitmap = SKBitmap.FromImage(image);
-        var pixel = _app.Screen.ToPixels(place);
-        return bitmap.GetPixel((int)pixel.X, (int)pixel.Y).Red > 128;
+        return Photo.At(_app, place.X, place.Y)[0] >= '8';
     }
 }

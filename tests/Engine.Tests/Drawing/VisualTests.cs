@@ -1,0 +1,135 @@
+using System.IO;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine.Tests.Drawing;
+
+public sealed class VisualTests : IDisposable
+{
+    private readonly App _app = new();
+    private readonly List<string> _log = [];
+
+    public VisualTests()
+    {
+        _app.Renderer.Background = "#000000";
+        _app.Log.Written += entry => _log.Add(entry.Text);
+    }
+
+    public void Dispose() => _app.Dispose();
+
+    [Fact]
+    public void A_missing_or_broken_picture_is_logged_once_and_something_is_seen()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "broken.svg"), "<svg><g></svg>");
+        File.WriteAllBytes(Path.Combine(folder, "broken.png"), [1, 2, 3]);
+        using var app = new App(new AppOptions { ContentFolder = folder });
+        app.Renderer.Background = "#000000";
+        var log = new List<string>();
+        app.Log.Written += entry => log.Add(entry.Text);
+        foreach (var name in new[] { "missing", "broken.svg", "broken.png" })
+        {
+            var node = new Node(name).Sized(200, 200);
+            node.Add(new Picture(name));
+            Assert.NotEqual("000000", Photo.At(app, 0, 0));
+            Assert.NotEqual("000000", Photo.At(app, 0, 0));
+            Assert.Contains(name, Assert.Single(log), StringComparison.Ordinal);
+            node.DestroyNow();
+            log.Clear();
+        }
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void A_picture_read_in_the_background_appears_by_itself()
+    {
+        var picture = new Node("Photo").Sized(400, 400).Add(new Picture("art/brain") { InBackground = true });
+        Assert.Equal("000000", Photo.At(_app, 0, 0));
+        new HeadlessHost(_app, 1080, 1920).AdvanceUntil(() => _app.Pictures.IsReady("art/brain"), 10);
+        Assert.NotEqual("000000", Photo.At(_app, 0, 0));
+        Assert.Empty(_log);
+        Assert.True(picture.IsAwake);
+    }
+
+    [Theory]
+    [InlineData(FillFrom.Left, "FFFFFF", "000000")]
+    [InlineData(FillFrom.Right, "000000", "FFFFFF")]
+    [InlineData(FillFrom.Clock, "000000", "FFFFFF")]
+    public void A_picture_can_be_shown_in_part(FillFrom from, string left, string right)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(8, 8));
+        surface.Canvas.Clear(SKColors.White);
+        using var image = surface.Snapshot();
+        _app.Pictures.Add("white", image);
+        new Node("Bar").Sized(200, 200).Add(new Picture("white") { FillFrom = from, Amount = 0.4f });
+        Assert.Equal((left, right), (Photo.At(_app, -60, 60), Photo.At(_app, 60, 60)));
+    }
+
+    [Fact]
+    public void A_line_can_be_drawn_up_to_a_share_of_its_length()
+    {
+        var line = new Node("Path").Add<Line>();
+        line.SetPoints(new(-100, 0), new(100, 0), new(100, 200));
+        line.To = 0.6f;
+        Assert.Equal(400, line.Length, 1f);
+        Assert.Equal(("FFFFFF", "FFFFFF", "000000"), (Photo.At(_app, 0, 0), Photo.At(_app, 100, 30), Photo.At(_app, 100, 60)));
+        Assert.Equal(new Vector2(100, 100), line.At(0.75f).Place);
+
+        line.MovePoint(0, new(-100, 200));
+        Assert.Equal("000000", Photo.At(_app, -50, 0));
+    }
+
+    [Fact]
+    public void Particles_tell_once_that_all_are_gone_and_can_play_again()
+    {
+        var gone = 0;
+        var particles = new Node("Burst").Add(new Particles(new ParticleStyle { Burst = 30, Rate = 100, Duration = 0.2f, Life = 0.3f }));
+        particles.Finished += () => gone++;
+        _app.Step();
+        Assert.True(particles.Count >= 30);
+        Run(0.4f);
+        Assert.Equal((true, false, 0), (particles.IsPlaying, particles.IsEmitting, gone));
+        Run(0.5f);
+        Assert.Equal((false, 0, 1), (particles.IsPlaying, particles.Count, gone));
+
+        particles.Play();
+        particles.Stop();
+        Run(1);
+        Assert.Equal(2, gone);
+    }
+
+    [Fact]
+    public void Between_two_screens_the_curtain_covers_everything()
+    {
+        var material = new Material(CoverEffect.Instance);
+        var curtain = new Node("Curtain");
+        curtain.Add<Backdrop>();
+        curtain.Add(new Surface(material));
+        foreach (var (progress, top, bottom) in new[] { (0f, false, false), (0.25f, false, true), (0.5f, true, true), (0.75f, true, false), (1f, false, false) })
+        {
+            material.Set(CoverEffect.Progress, progress);
+            using var photo = new Photo(_app);
+            Assert.Equal((top, bottom), (photo.At(-539, 959) != "000000", photo.At(539, -958) != "000000"));
+        }
+        Assert.True(material.Has("_Progress"));
+        Assert.False(material.Has("_Blend"));
+    }
+
+    [Fact]
+    public void A_shader_reads_the_materials_values_by_name()
+    {
+        var effect = new ShaderEffect("uniform float _Share; uniform float2 size; layout(color) uniform half4 _Tone;"
+            + "half4 main(float2 p) { return p.x < size.x * _Share ? half4(_Tone.rgb, 1) : half4(0, 0, 0, 1); }");
+        var material = new Material(effect).Set("_Share", 0.25f).Set("_Tone", "#FF0000");
+        new Node("Board").Sized(400, 100).Add(new Surface(material));
+        Assert.Equal(("FF0000", "000000"), (Photo.At(_app, -150, 0), Photo.At(_app, 0, 0)));
+        material.Set("_Share", 0.75f);
+        Assert.Equal("FF0000", Photo.At(_app, 0, 0));
+    }
+
+    private void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 1 / 60f)
+            _app.Step();
+    }
+}
