@@ -71,7 +71,7 @@ public sealed partial class App : IDisposable
     public IDisposable Enter() => new Scope(this);
 
     /// <summary>Runs a callback whose failure must not stop the others: it is logged with its owner.</summary>
-    internal void Guard(Action callback, object? owner)
+    public void Guard(Action callback, object? owner)
     {
         try
         {

@@ -98,15 +98,8 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
             yield return Wait.Frame;
             if (!queue.TryDequeue(out var next))
                 yield break;
-            try
-            {
-                deliver(next);
-            }
-            catch (Exception error)
-            {
-                // Nobody waits for this delivery. Those behind it in the queue still have their turn.
-                App.Current.Log.Exception(error);
-            }
+            // Nobody waits for this delivery: a failure is logged, and those behind it in the queue still have their turn.
+            App.Current.Guard(() => deliver(next), null);
         }
     }
 

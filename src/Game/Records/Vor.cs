@@ -193,15 +193,6 @@ public sealed partial class Vor : IDisposable
     private void Tell()
     {
         foreach (var callback in new List<Action>(_OnRCActions.Values))
-        {
-            try
-            {
-                callback();
-            }
-            catch (Exception error)
-            {
-                App.Current.Log.Exception(error, callback.Target);
-            }
-        }
+            App.Current.Guard(callback, callback.Target);
     }
 }

@@ -11,10 +11,9 @@ namespace Kestrelkit.Essentials;
 /// </summary>
 internal static class FileCodec
 {
-    private const byte First = 0x2F;
     private static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
 
-    private static ReadOnlySpan<byte> Cycle => [0x53, 0x0B, 0x9D, 0x31, 0xC4, 0x76, 0xE8];
+    private static ReadOnlySpan<byte> Key => [0x2F, 0x53, 0x0B, 0x9D, 0x31, 0xC4, 0x76, 0xE8];
 
     /// <summary>Encodes a text into a rented buffer that the caller gives back to the shared pool.</summary>
     public static byte[] Encode(string text, out int length)
@@ -37,18 +36,22 @@ internal static class FileCodec
         return Strict.GetString(bytes, 0, length);
     }
 
-    public static void Shift(Span<byte> bytes, int direction)
+    public static void Shift(Span<byte> bytes, int direction) => Shift(bytes, Key, direction);
+
+    /// <summary>Moves the first byte by the key's first entry, and all others by the following entries in turn.</summary>
+    public static void Shift(Span<byte> bytes, ReadOnlySpan<byte> key, int direction)
     {
         if (bytes.IsEmpty)
             return;
-        bytes[0] += (byte)(First * direction);
-        Span<byte> offsets = stackalloc byte[Cycle.Length];
+        Span<byte> offsets = stackalloc byte[key.Length];
         for (var i = 0; i < offsets.Length; i++)
-            offsets[i] = (byte)(Cycle[i] * direction);
-        for (var rest = bytes[1..]; !rest.IsEmpty; rest = rest[Math.Min(offsets.Length, rest.Length)..])
+            offsets[i] = (byte)(key[i] * direction);
+        bytes[0] += offsets[0];
+        var cycle = offsets[1..];
+        for (var rest = bytes[1..]; !rest.IsEmpty; rest = rest[Math.Min(cycle.Length, rest.Length)..])
         {
-            for (var i = 0; i < offsets.Length && i < rest.Length; i++)
-                rest[i] += offsets[i];
+            for (var i = 0; i < cycle.Length && i < rest.Length; i++)
+                rest[i] += cycle[i];
         }
     }
 }

@@ -1,0 +1,34 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere.Utils;
+
+/// <summary>Base of managers that hand out pooled objects.</summary>
+public abstract class PoolProvider<T> : Manager<T> where T : PoolProvider<T>, new()
+{
+    /// <summary>Where the free copies of all its pools wait.</summary>
+    protected Node? _ParentContainer { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _ParentContainer ??= ObjectPool.CreatePoolContainer(Node, "PoolContainer");
+    }
+
+    public virtual void InitializePool(PoolingEntry? entry)
+    {
+        if (entry is { Object.Length: > 0 } && _ParentContainer != null)
+            entry.Pool = new ObjectPool(entry.Object, entry.PoolSize, _ParentContainer, addTracker: true);
+    }
+
+    public void InitializePool(List<PoolingEntry>? entries) => entries?.ForEach(InitializePool);
+
+    /// <summary>A copy under a parent; null while the provider or the pool is not ready.</summary>
+    public Node? GetPooledObject(PoolingEntry entry, Node? parent) => IsInitialized ? entry.Pool?.GetObject(parent) : null;
+
+    /// <summary>Gives an object back to the pool that it came from.</summary>
+    public void ReturnToPool(Node? pooled)
+    {
+        if (IsInitialized && pooled.IsAlive())
+            pooled.Get<ObjectPoolTracker>()?.ReturnObjectToPool();
+    }
+}
