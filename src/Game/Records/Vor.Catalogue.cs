@@ -11,8 +11,15 @@ public sealed partial class Vor
     {
         AddLocalRecords();
         AddRemoteRecords();
-        foreach (var record in (List<BaseRecord>)[.. _LocalRecords, .. _RemoteRecords])
+        foreach (var record in _LocalRecords)
             _ByName.Add(record.RecordName, record);
+        var shipped = LocalRemoteConfig.Shipped();
+        foreach (var record in _RemoteRecords)
+        {
+            _ByName.Add(record.RecordName, record);
+            if (shipped.TryGetValue(record.RemoteName, out var value))
+                record.OverrideDefault(value);
+        }
     }
 
     private static T Value<T>([CallerMemberName] string name = "") => Record<T>(name).CurrentValue;

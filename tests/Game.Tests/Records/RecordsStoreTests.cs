@@ -66,14 +66,14 @@ public sealed class RecordsStoreTests : GameTest
         File.WriteAllText(Path.Combine(DataFolder, LocalRemoteConfig.OwnFile), """
             {
               // comments are welcome
-              "values": { "hints": { "cost": { "fan": 9 } }, "group": "B", "limit": 1.5, "new": [1] },
+              "values": { "garden": { "cost": { "fan": 9 } }, "group": "B", "limit": 1.5, "new": [1] },
             }
             """);
         var values = await new LocalRemoteConfig().Fetch(new Dictionary<string, string>
         {
-            ["hints"] = """{"cost":{"fan":1,"bomb":2},"on":true}""", ["group"] = "A", ["limit"] = "3", ["other"] = "same",
+            ["garden"] = """{"cost":{"fan":1,"bomb":2},"on":true}""", ["group"] = "A", ["limit"] = "3", ["other"] = "same",
         });
-        Assert.Equal("""{"cost":{"fan":9,"bomb":2},"on":true}""", values["hints"]);
+        Assert.Equal("""{"cost":{"fan":9,"bomb":2},"on":true}""", values["garden"]);
         Assert.Equal(("B", "1.5", "[1]", "same"), (values["group"], values["limit"], values["new"], values["other"]));
     }
 

@@ -22,9 +22,8 @@ public sealed class LocalRemoteConfig : IRemoteConfig
 
     public async Task<IReadOnlyDictionary<string, string>> Fetch(IReadOnlyDictionary<string, string> defaults)
     {
-        var app = App.Current;
-        var shipped = Parse(app.Content.Has(ContentFile) ? app.Content.Text(ContentFile) : null, ContentFile);
-        var own = Parse(app.Data.Read(OwnFile), OwnFile);
+        var shipped = ReadShipped();
+        var own = Parse(App.Current.Data.Read(OwnFile), OwnFile);
 
         var service = Merge(shipped["service"], own["service"]) as JsonObject;
         if (Setting<float>(service, "delay") is > 0 and var delay)
@@ -35,13 +34,37 @@ public sealed class LocalRemoteConfig : IRemoteConfig
 
         var values = new Dictionary<string, string>(defaults);
         foreach (var source in new[] { shipped, fetched, own })
+            Lay(source, values);
+        return values;
+    }
+
+    /// <summary>The settings that come with the game, as the records know them before anybody was asked.</summary>
+    public static IReadOnlyDictionary<string, string> Shipped()
+    {
+        var values = new Dictionary<string, string>();
+        try
         {
-            if (source?["values"] is not JsonObject changes)
-                continue;
-            foreach (var (key, change) in changes)
-                values[key] = Apply(values.GetValueOrDefault(key), change);
+            Lay(ReadShipped(), values);
+        }
+        catch (InvalidDataException error)
+        {
+            App.Current.Log.Error(error.Message);
         }
         return values;
+    }
+
+    private static JsonObject ReadShipped()
+    {
+        var content = App.Current.Content;
+        return Parse(content.Has(ContentFile) ? content.Text(ContentFile) : null, ContentFile);
+    }
+
+    private static void Lay(JsonObject? source, Dictionary<string, string> values)
+    {
+        if (source?["values"] is not JsonObject changes)
+            return;
+        foreach (var (key, change) in changes)
+            values[key] = Apply(values.GetValueOrDefault(key), change);
     }
 
     private static async Task<JsonObject> Download(string address)
