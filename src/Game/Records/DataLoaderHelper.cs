@@ -62,7 +62,7 @@ public static class DataLoaderHelper
     }
 
     /// <summary>The letters were mixed byte by byte. Mixing them again gives them back.</summary>
-    internal static byte[] Decode(byte[] bytes)
+    public static byte[] Decode(byte[] bytes)
     {
         for (var i = 0; i < bytes.Length; i++)
             bytes[i] ^= (byte)(91 + 37 * i);

@@ -7,6 +7,9 @@ public sealed partial class UserData
 {
     private static DateTime Today => App.Current.Clock.Now.Date;
 
+    /// <summary>From when on the next gift can be opened, local time.</summary>
+    public DateTime NextDailyReward => new(Math.Max(_NextDailyReward, 0));
+
     /// <summary>The next gift opens at midnight.</summary>
     public void ResetDailyRewardTimer() => _NextDailyReward = Today.AddDays(1).Ticks;
 

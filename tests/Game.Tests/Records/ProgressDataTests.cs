@@ -1,0 +1,94 @@
+using Tallowmere;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Game.Tests.Records;
+
+/// <summary>The smaller things that are remembered: difficulty, missions, phrases, levels, gates.</summary>
+public sealed class ProgressDataTests : GameTest
+{
+    public ProgressDataTests() => Vor.Initialize(autoRemoteFetch: false);
+
+    [Fact]
+    public void Difficulty_goes_to_the_cloud_and_back_within_its_limits()
+    {
+        var data = new DynamicDifficultyData();
+        data.SetDelta("", 3);
+        Assert.Equal((0, ""), (data.GetDelta(""), data.SerializeToBackupString()));
+        data.SetDelta("en", 2);
+        data.SetPoints("en", 40);
+        data.SetDelta("de", -1);
+
+        data.DeserializeFromBackupString("en,9,1,0,2;de,4,x,0,0,0;fr,1,1,1;;es,-9,-3,1,1,6", minDelta: -2, maxDelta: 3);
+        Assert.Equal("en,3,1,0,2,0;de,-1,0,0,0,0;es,-2,-3,1,1,6", data.SerializeToBackupString());
+    }
+
+    [Fact]
+    public void A_mission_counts_up_to_its_target_and_completes_once()
+    {
+        var mission = new ActiveDailyMission { TargetValue = 5, CurrentProgress = 9 };
+        Assert.Equal(5, mission.CurrentProgress);
+        mission.CurrentProgress = 4;
+        Assert.False(mission.AddProgress(0));
+        Assert.True(mission.AddProgress(int.MaxValue));
+        Assert.False(mission.AddProgress(1));
+        Assert.Equal((5, 1f), (mission.CurrentProgress, mission.ProgressNormalized));
+
+        var day = new DailyMissionsData { ActiveMissions = [mission] };
+        Assert.False(day.AreMissionsExpired());
+        day.GenerationDate = "2026-03-14";
+        Assert.False(day.AreMissionsExpired());
+        Wall.Advance(TimeSpan.FromHours(12));
+        Assert.True(day.AreMissionsExpired());
+    }
+
+    [Fact]
+    public void The_phrase_of_the_day_is_solved_and_paid_once_a_day()
+    {
+        var data = new DailyPhraseProgressData();
+        Assert.Equal(0, data.GetAssignedPhraseId("en", "2026-03-14"));
+        data.AssignToday("en", 3, "2026-03-14");
+        data.MarkCompletedToday("EN", "2026-03-14");
+        Assert.True(data.IsCompletedToday("en", "2026-03-14"));
+        Assert.True(data.TryGrantRewardToday("en", "2026-03-14"));
+        Assert.False(data.TryGrantRewardToday("En", "2026-03-14"));
+
+        Assert.False(data.IsCompletedToday("en", "2026-03-15"));
+        Assert.True(data.TryGrantRewardToday("en", "2026-03-15"));
+        Assert.True(data.IsPlayed("en", 3));
+        data.DebugClearHistory("en");
+        Assert.False(data.IsPlayed("en", 3) || data.IsCompletedToday("en", "2026-03-14"));
+    }
+
+    [Fact]
+    public void Campaign_progress_goes_back_only_by_force()
+    {
+        var data = new CampaignGameData();
+        data.Initialize();
+        data.SetLastCampaignLevel("de", 7);
+        data.SetLastCampaignLevel("de", 5);
+        data.RestoreProgressBackup(new Dictionary<string, int> { ["de"] = 6, ["en"] = 4, ["fr"] = 2 });
+        Assert.Equal((7, 4, 2), (data.GetLastCompletedLevelNumberPerLanguage()["de"], data.GetLastCampaignLevel(), data.GetLastCompletedLevelNumberPerLanguage()["fr"]));
+        Assert.Equal(9, CampaignGameData.GetLastCompletedLevelInBackup(new Dictionary<string, int> { ["de"] = 8, ["EN"] = 9 }));
+        data.ForceSetLastCampaignLevel("de", 5);
+        Assert.Equal(5, data.GetLastCompletedLevelNumberPerLanguage()["de"]);
+    }
+
+    [Fact]
+    public void Gates_open_by_level_and_by_launches()
+    {
+        var gate = new Availability { session = 2, levels = 5 };
+        Assert.False(new Availability().ShouldBeAvailable(0));
+        PlayProgress.Source = new Played(4);
+        Assert.True(new Availability().ShouldBeAvailable(0));
+        Assert.False(gate.ShouldBeAvailable(1));
+        Vor.StatisticsData.TotalSessions = 2;
+        Assert.Equal((false, true, false), (gate.ShouldBeAvailable(0), gate.ShouldBeAvailable(1), gate.ShouldBeAvailableViaCompetitive(1)));
+    }
+
+    private sealed record Played(int? LastCompletedLevel) : IPlayProgress
+    {
+        public int? LastCompletedCampaignLevel => LastCompletedLevel;
+        public int? LastCompletedCompetitiveLevel => null;
+        public bool IsExtraModeAvailable(UserData.ExtraGameModes mode) => true;
+    }
+}
