@@ -29,7 +29,11 @@ public static class GalleryScene
             new Node("GameStore").Add<GameStore>();
         var root = new Node("Gallery").Stretch();
         new Node("Sky", root).Add(new Backdrop("#FFE9B8", "#A9DCC0", "#1D5A50")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#4A6A80"));
-        var page = new Node("Page", root).Stretch(40, 300, 40, 40);
+        // A page keeps its height; a flat window scrolls over it.
+        var view = Kit.Scroll(root, "View");
+        view.Node.Stretch(0, 290, 0, 0);
+        view.Content.Height = 1640;
+        var page = new Node("Page", view.Content).Stretch(40, 20, 40, 40);
         Header(root, page);
         Show(page, 0);
     }

@@ -1,0 +1,22 @@
+using Fernhollow.Bench;
+
+// Prints the figures that matter. Run it in Release; a verb measures one thing, none measures all.
+var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ordinal)
+{
+    ["nodes"] = ("quiet and short-lived nodes", NodeFigures.Print),
+    ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
+};
+
+foreach (var verb in args.Length > 0 ? args : [.. verbs.Keys])
+{
+    if (!verbs.TryGetValue(verb, out var chosen))
+    {
+        Console.Error.WriteLine($"'{verb}' is not measured here. These are:");
+        foreach (var (name, (what, _)) in verbs)
+            Console.Error.WriteLine($"  {name,-12} {what}");
+        return 2;
+    }
+    Console.WriteLine($"== {verb}: {chosen.What}");
+    chosen.Run();
+}
+return 0;
