@@ -1,0 +1,74 @@
+using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Plays everything that is heard: effects, music, ambience and soundscapes. Silent until <see cref="Initialize"/>. The player's
+/// switches are asked whenever something begins.
+/// </summary>
+public sealed partial class AudioManager : Manager<AudioManager>
+{
+    private const int _SFXSourcePoolSize = 15;
+
+    private readonly Dictionary<int, AudioProfile> _AudioProfilesDict = [];
+    private AudioSourcePool _SFXSourcePool = null!;
+    private bool _IsInit;
+
+    /// <summary>Gets all sources and profiles ready. The manager has no events, no remote settings and nothing to save.</summary>
+    public override void Initialize()
+    {
+        if (_IsInit)
+            return;
+        var sound = App.Own<Sound>();
+        var reader = new AudioProfileReader(App, sound.Clips);
+        reader.Read(App.Content.Text("sounds/profiles.txt") ?? "");
+        _SFXSourcePool = new AudioSourcePool(this, sound.Mixer, _SFXSourcePoolSize);
+        ForEach<SFXKeysEnum>(key => _AudioProfilesDict[(int)key] = reader.Effect(key));
+        ForEach<MusicKeysEnum>(key =>
+        {
+            _AudioProfilesDict[(int)key] = reader.Music(key);
+            _MusicSources[key] = new MusicSource(new AudioSource(this, sound.Mixer));
+        });
+        ForEach<AmbientKeysEnum>(key =>
+        {
+            _AudioProfilesDict[(int)key] = reader.Ambient(key);
+            _AmbientSources[key] = new AudioSource(this, sound.Mixer);
+        });
+        ForEach<ContinuousSFXKeysEnum>(key => _SFXGroupDict[key] = reader.Steps(key));
+        ForEach<SoundscapeKeysEnum>(key => _SoundscapeGroupsDict[key] = reader.Soundscape(key));
+        _IsInit = true;
+    }
+
+    public AudioProfile? GetAudioProfile(SFXKeysEnum key) => _AudioProfilesDict.GetValueOrDefault((int)key);
+
+    public AudioProfile? GetAudioProfile(MusicKeysEnum key) => _AudioProfilesDict.GetValueOrDefault((int)key);
+
+    public AudioProfile? GetAudioProfile(AmbientKeysEnum key) => _AudioProfilesDict.GetValueOrDefault((int)key);
+
+    public bool CanPlaySFX() => _IsInit && GameStore.HasInstance && Vor.ConfigData.SoundEffectsOn;
+
+    protected override void OnDestroy()
+    {
+        if (_IsInit)
+        {
+            foreach (var source in _SFXSourcePool.Sources)
+                source.Remove();
+            foreach (var source in _MusicSources.Values)
+                source.Source.Remove();
+            foreach (var source in _AmbientSources.Values)
+                source.Remove();
+        }
+        base.OnDestroy();
+    }
+
+    private static void ForEach<TKey>(Action<TKey> action) where TKey : struct, Enum
+    {
+        foreach (var key in Enum.GetValues<TKey>())
+        {
+            if (!key.Equals(default(TKey)))
+                action(key);
+        }
+    }
+}

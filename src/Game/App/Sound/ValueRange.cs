@@ -1,0 +1,18 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>Two bounds between which a value is drawn. Equal ones give that value.</summary>
+public readonly record struct ValueRange(float Min, float Max)
+{
+    public static implicit operator ValueRange(float value) => new(value, value);
+
+    public float Draw(RandomSource random) => Min == Max ? Min : random.Range(Min, Max);
+
+    public float Draw(DeterministicRandom random)
+    {
+        // The draw is made in any case, so that it never shifts the ones after it.
+        var value = random.Range(Min, Max);
+        return Min == Max ? Min : value;
+    }
+}

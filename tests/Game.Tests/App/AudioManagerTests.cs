@@ -1,0 +1,193 @@
+using System.IO;
+using System.Threading.Tasks;
+using Fernhollow.Engine;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Game.Tests.Sounds;
+
+/// <summary>Every sound is a pure tone here, so a test can hear which ones play.</summary>
+public sealed class AudioManagerTests : IAsyncLifetime
+{
+    private const string Pure = "rate 48000\nloudness -20\ntempo 60\ninstrument pure\n  tone 1:1 attack 0.01 release 0.01\n";
+    private const double Home = 440, Game = 880, GameLater = 1046.50, Night = 1760, Letter = 261.63;
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly App _app;
+    private readonly Sound _sound;
+
+    public AudioManagerTests()
+    {
+        Write("music/Music_Home", "loop\npure | a4 |");
+        Write("music/Music_Game", "loop\npure | a5 | c6 |");
+        Write("ambient/Ambient_Night", "loop\npure | a6 |");
+        Write("sfx/Letter_Correct", "beats 0.2\npure | c4 |");
+        Write("sfx/Board_Click", "beats 0.2\npure | c4 |");
+        File.WriteAllText(Path.Combine(_folder.FullName, "sounds/profiles.txt"), """
+            Music_Home      in 0  out 1
+            Music_Game      in 0  out 0
+            Ambient_Night   in 0  out 0
+            Letter_Correct  last-pitch 2..2
+            Board_Click     steps 6
+            """);
+        _app = new App(new AppOptions { ContentFolder = _folder.FullName, DataFolder = Path.Combine(_folder.FullName, "data"), Seed = 1 });
+        _sound = _app.Own<Sound>();
+        _sound.Mixer.IsDeaf = false;
+        Vor.Initialize(autoRemoteFetch: false);
+        new Node("Store").Add<GameStore>();
+        new Node("Audio").Add<AudioManager>().Initialize();
+    }
+
+    public Task InitializeAsync() => _sound.Clips.Prepare();
+
+    public Task DisposeAsync()
+    {
+        _app.Dispose();
+        _folder.Delete(recursive: true);
+        return Task.CompletedTask;
+    }
+
+    [Fact]
+    public void Music_follows_the_screens_and_goes_on_where_it_was()
+    {
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Game);
+        Pass(5);
+        Assert.Equal([GameLater], Heard());
+
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        Assert.Equal([Home], Heard());
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Game);
+        Assert.Equal([Home, GameLater], Heard());
+        Pass(1);
+        Assert.Equal([GameLater], Heard());
+
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        AudioManager.StopCurrentMusic();
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        Pass(2);
+        Assert.Equal([Home], Heard());
+    }
+
+    [Fact]
+    public void Music_that_was_asked_for_in_silence_begins_when_it_is_switched_on()
+    {
+        Vor.ConfigData.MusicOn = false;
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        Assert.Empty(Heard());
+        Vor.ConfigData.MusicOn = true;
+        AudioManager.PlayLastMusic();
+        Assert.Equal([Home], Heard());
+
+        var full = Loudness(Home);
+        AudioManager.LowerMusic();
+        Pass(1);
+        Assert.Equal(0.5, Loudness(Home) / full, 0.01);
+        AudioManager.SetMusicBackToDefaultVolume();
+        Pass(1);
+        Assert.Equal(1, Loudness(Home) / full, 0.01);
+    }
+
+    [Fact]
+    public void The_ambience_switch_holds_for_the_next_screen_too()
+    {
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
+        Assert.Equal([Night], Heard());
+        AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Night);
+        Vor.ConfigData.AmbientSoundEffectsOn = false;
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
+        Pass(0.1);
+        Assert.Empty(Heard());
+    }
+
+    [Fact]
+    public void A_word_climbs_on_the_scale_always_in_the_same_way()
+    {
+        double[] scale = [1, 9 / 8.0, 5 / 4.0, 3 / 2.0, 5 / 3.0, 2];
+        for (var letter = 0; letter < 6; letter++)
+        {
+            AudioManager.PlaySequentialSFX(SFXKeysEnum.Letter_Correct, letter, 6, seed: 12345);
+            Assert.Equal(scale[letter], Pitch(), 0.03);
+            Pass(0.5);
+        }
+    }
+
+    [Fact]
+    public void The_selection_clicks_higher_as_it_grows()
+    {
+        var click = ContinuousSFXKeysEnum.Board_Click;
+        Assert.Equal(1, Click(autoAdvance: true), 0.03);
+        Assert.Equal(9 / 8.0, Click(), 0.03);
+        AudioManager.AdvanceContinuousSFX(click);
+        Assert.Equal(5 / 4.0, Click(), 0.03);
+        for (var i = 0; i < 3; i++)
+            AudioManager.DecreaseContinuousSFX(click);
+        Assert.Equal(9 / 8.0, Click(), 0.03);
+        for (var i = 0; i < 9; i++)
+            AudioManager.AdvanceContinuousSFX(click);
+        Assert.Equal(2, Click(), 0.03);
+        AudioManager.ResetContinuousSFX(click);
+        Assert.Equal(1, Click(), 0.03);
+
+        Vor.ConfigData.SoundEffectsOn = false;
+        AudioManager.PlayContinuousSFX(click, false);
+        Assert.Equal(0, Loudness(Letter), 0.001);
+
+        double Click(bool autoAdvance = false)
+        {
+            AudioManager.PlayContinuousSFX(click, autoAdvance);
+            var pitch = Pitch();
+            Pass(0.5);
+            return pitch;
+        }
+    }
+
+    private void Write(string name, string text)
+    {
+        var path = Path.Combine(_folder.FullName, "sounds", name + ".score");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, Pure + text);
+    }
+
+    private float[] Pass(double seconds)
+    {
+        _app.Step(seconds);
+        var heard = new float[2 * (int)(seconds * Mixer.Rate)];
+        _sound.Mixer.Read(heard);
+        return heard;
+    }
+
+    private double[] Heard()
+    {
+        var sound = Pass(0.1);
+        return Array.FindAll([Home, Game, GameLater, Night], tone => Loudness(sound, tone) > 0.01);
+    }
+
+    private double Loudness(double tone) => Loudness(Pass(0.1), tone);
+
+    /// <summary>The pitch of the effect that sounds now, from its root on.</summary>
+    private double Pitch()
+    {
+        var sound = Pass(0.1);
+        var (best, loudest) = (0.0, 0.0);
+        for (var pitch = 0.9; pitch < 2.2; pitch += 0.005)
+        {
+            var loudness = Loudness(sound, Letter * pitch);
+            (best, loudest) = loudness > loudest ? (pitch, loudness) : (best, loudest);
+        }
+        return best;
+    }
+
+    private static double Loudness(float[] stereo, double frequency)
+    {
+        double re = 0, im = 0;
+        for (var i = 0; i < stereo.Length; i += 2)
+        {
+            var window = 1 - Math.Cos(Math.Tau * i / stereo.Length);
+            var (sin, cos) = Math.SinCos(Math.Tau * frequency * (i / 2) / Mixer.Rate);
+            re += window * stereo[i] * cos;
+            im += window * stereo[i] * sin;
+        }
+        return 4 * Math.Sqrt(re * re + im * im) / stereo.Length;
+    }
+}
