@@ -30,7 +30,7 @@ public static class LocalizationLabelExt
     /// <summary>Shows a text that is ready, such as a name or a number.</summary>
     public static void SetLocalizedTextLiteral(
         this Label? label, string? text, FontKeyEnum fontID = FontKeyEnum.None, bool toUpper = false, params ReadOnlySpan<object?> args) =>
-        Show(label, args.IsEmpty || text == null ? text : string.Format(LocalizationManager.Instance.GetCulture(), text, args), fontID, toUpper);
+        Show(label, text == null ? null : LocalizationManager.Instance.Fill(text, args), fontID, toUpper);
 
     /// <summary>Gives a label the look of a key, without touching its text.</summary>
     public static void UpdateLocalizedFont(this Label? label, FontKeyEnum fontID)

@@ -33,7 +33,21 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     {
         if (!_current.Data.TryGetValue(key, out var text) && !_database.GetLocalization(LocalizationDatabase.English).Data.TryGetValue(key, out text))
             return "";
-        return args.IsEmpty ? text : string.Format(GetCulture(), text, args);
+        return Fill(text, args);
+    }
+
+    /// <summary>Puts arguments in their places. A text that has more places, or broken ones, is shown as it stands.</summary>
+    public string Fill(string text, params ReadOnlySpan<object?> args)
+    {
+        try
+        {
+            return args.IsEmpty ? text : string.Format(GetCulture(), text, args);
+        }
+        catch (FormatException)
+        {
+            App.Log.Warning($"The text '{text}' has no place for {args.Length} arguments.");
+            return text;
+        }
     }
 
     /// <summary>The text of a key given by its name.</summary>

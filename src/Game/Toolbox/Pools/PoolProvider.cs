@@ -14,9 +14,13 @@ public abstract class PoolProvider<T> : Manager<T> where T : PoolProvider<T>, ne
         _ParentContainer ??= ObjectPool.CreatePoolContainer(Node, "PoolContainer");
     }
 
-    public virtual void InitializePool(PoolingEntry? entry)
+    public void InitializePool(PoolingEntry? entry)
     {
-        if (entry is { Object.Length: > 0 } && _ParentContainer != null)
+        if (entry is not { Object.Length: > 0 } || _ParentContainer == null)
+            return;
+        if (entry is ParticlePoolingEntry particles)
+            particles.Pool = new ParticlePool(entry.Object, entry.PoolSize, _ParentContainer, addTracker: true);
+        else
             entry.Pool = new ObjectPool(entry.Object, entry.PoolSize, _ParentContainer, addTracker: true);
     }
 
@@ -24,6 +28,12 @@ public abstract class PoolProvider<T> : Manager<T> where T : PoolProvider<T>, ne
 
     /// <summary>A copy under a parent; null while the provider or the pool is not ready.</summary>
     public Node? GetPooledObject(PoolingEntry entry, Node? parent) => IsInitialized ? entry.Pool?.GetObject(parent) : null;
+
+    public void PlayParticleSystem(Node? pooled)
+    {
+        if (IsInitialized && pooled.IsAlive())
+            pooled.GetBelow<Particles>()?.Play();
+    }
 
     /// <summary>Gives an object back to the pool that it came from.</summary>
     public void ReturnToPool(Node? pooled)

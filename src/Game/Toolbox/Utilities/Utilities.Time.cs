@@ -1,0 +1,32 @@
+namespace Tallowmere.Essentials;
+
+// Texts for times.
+public static partial class Utilities
+{
+    /// <summary>Hours and minutes, "07:05", or with the seconds "07:05:09". Whole days are not shown.</summary>
+    public static string FormatTimeSpan(TimeSpan t, bool showSeconds = false)
+    {
+        t = NotNegative(t);
+        return showSeconds ? $"{t.Hours:D2}:{t.Minutes:D2}:{t.Seconds:D2}" : $"{t.Hours:D2}:{t.Minutes:D2}";
+    }
+
+    /// <summary>Hours and minutes, and in the last minute "09s".</summary>
+    public static string FormatTimeSpanLimited(TimeSpan t)
+    {
+        t = NotNegative(t);
+        return t is { Hours: 0, Minutes: 0 } ? $"{t.Seconds:D2}s" : FormatTimeSpan(t);
+    }
+
+    /// <summary>The time left, green in the first third of a cycle, then orange, and red in the last one.</summary>
+    public static string FormatTimeSpanWithCountdownTierColor(TimeSpan timeLeft, double cycleTotalSeconds)
+    {
+        var seconds = NotNegative(timeLeft).TotalSeconds;
+        var third = cycleTotalSeconds / 3;
+        var color = cycleTotalSeconds < 1 || seconds <= third ? "#E53131" : seconds > third * 2 ? "#00CC44" : "#FF791A";
+        return $"<cspace=-0.05em><b><color={color}>{FormatTimeSpan(timeLeft, true)}</b></color></cspace>";
+    }
+
+    public static string FormatDateTime(DateTime dateTime) => $"{dateTime.Day:D2}/{dateTime.Month:D2}/{dateTime.Year:D4}";
+
+    private static TimeSpan NotNegative(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;
+}
