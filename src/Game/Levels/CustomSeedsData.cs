@@ -8,11 +8,14 @@ public static class CustomSeedsData
     private static readonly Dictionary<(string Language, int Level), int> Draggable = [];
     private static readonly Dictionary<(string Language, int Level), int> HiddenCharacters = [];
 
-    public static (bool found, int seed) GetCampaignSeed(string language, int level, int defaultSeed) => GetSeed(Campaign, language, level, defaultSeed);
+    public static (bool found, int seed) GetCampaignSeed(string language, int level, int defaultSeed) =>
+        GetSeed(Campaign, language, level, defaultSeed);
 
-    public static (bool found, int seed) GetDailySeed(string language, int level, int defaultSeed) => GetSeed(Daily, language, level, defaultSeed);
+    public static (bool found, int seed) GetDailySeed(string language, int level, int defaultSeed) =>
+        GetSeed(Daily, language, level, defaultSeed);
 
-    public static (bool found, int seed) GetDraggableSeed(string language, int level, int defaultSeed) => GetSeed(Draggable, language, level, defaultSeed);
+    public static (bool found, int seed) GetDraggableSeed(string language, int level, int defaultSeed) =>
+        GetSeed(Draggable, language, level, defaultSeed);
 
     public static (bool found, int seed) GetHiddenCharactersSeed(string language, int level, int defaultSeed) =>
         GetSeed(HiddenCharacters, language, level, defaultSeed);

@@ -3,7 +3,10 @@ using Fernhollow.Engine;
 
 namespace Tallowmere;
 
-/// <summary>The phrases of the day in every language that has some, from <c>levels/LANG/phrases.txt</c>. Languages match in any letter case.</summary>
+/// <summary>
+/// The phrases of the day in every language that has some, from <c>levels/LANG/phrases.txt</c>. Languages match in any
+/// letter case.
+/// </summary>
 public sealed class DailyPhraseDatabase
 {
     private readonly Dictionary<string, IReadOnlyList<DailyPhraseEntry>> _languages = new(StringComparer.OrdinalIgnoreCase);
@@ -36,7 +39,8 @@ public sealed class DailyPhraseDatabase
         if (!_content.Has(file))
             return entries;
         var isHeader = true;
-        foreach (var line in (_content.Text(file) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        const StringSplitOptions clean = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
+        foreach (var line in (_content.Text(file) ?? "").Split('\n', clean))
         {
             if (!isHeader && line.Split('|') is [var id, var quote, var author, var theme, var group]
                 && int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number))

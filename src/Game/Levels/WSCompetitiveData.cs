@@ -26,7 +26,7 @@ public sealed class WSCompetitiveData
     {
         try
         {
-            return content.Text("levels/competitive.json") is { } text && JsonSerializer.Deserialize<WSCompetitiveData>(text) is { } data ? data : new();
+            return JsonSerializer.Deserialize<WSCompetitiveData>(content.Text("levels/competitive.json") ?? "{}") ?? new();
         }
         catch (JsonException error)
         {

@@ -22,7 +22,7 @@ public sealed class BrainData
     private LocalizationKeyEnum _OldProgressNickname;
     private LocalizationKeyEnum _ProgressNickname;
 
-    /// <summary>The mood, from <see cref="MinBrainScore"/> to <see cref="MaxBrainScore"/>. Setting it keeps the present one as the old one.</summary>
+    /// <summary>The mood, always within its limits. Setting it keeps the present one as the old one.</summary>
     public int BrainScore
     {
         get => InRange(_BrainScore);

@@ -24,8 +24,6 @@ public sealed class DailyMissionsDataAppRecord : JsonAppRecord<DailyMissionsData
 
 public sealed class DailyPhraseProgressDataAppRecord : JsonAppRecord<DailyPhraseProgressData>;
 
-public sealed class StatisticsDataAppRecord : JsonAppRecord<StatisticsData>;
-
 public sealed class AvatarDataAppRecord : JsonAppRecord<AvatarData>;
 
 public sealed class RC_IDFAAppRecord : JsonAppRecord<RC_IDFA>;

@@ -68,7 +68,7 @@ public sealed partial class Vor
         Local(new DailyMissionsDataAppRecord { RecordName = nameof(DailyMissionsData) });
         Local(new DailyPhraseProgressDataAppRecord { RecordName = nameof(DailyPhraseProgressData) });
         Local(new BoolAppRecord { RecordName = nameof(HasAutoScrolledMissionsThisSession), RuntimeOnly = true });
-        Local(new StatisticsDataAppRecord { RecordName = nameof(StatisticsData) });
+        Local(new StatisticsDataAppRecord { RecordName = nameof(StatisticsData), SaveOwnFile = true });
         Local(new StatisticsDataAppRecord { RecordName = nameof(SessionStatsData), RuntimeOnly = true });
         Local(new AvatarDataAppRecord { RecordName = nameof(AvatarData) });
         Local(new BoolAppRecord { RecordName = nameof(BrainPointsLostShowedMessage) });

@@ -106,5 +106,6 @@ public sealed partial class Vor
         Setting<RC_SearchAvatarWordsAppRecord>(nameof(RC_SearchAvatarWords));
     }
 
-    private void Setting<TRecord>(string key) where TRecord : BaseRecord, new() => Remote(new TRecord { RecordName = key, RemoteName = key });
+    private void Setting<TRecord>(string key) where TRecord : BaseRecord, new() =>
+        Remote(new TRecord { RecordName = key, RemoteName = key });
 }

@@ -35,9 +35,11 @@ public static class ZivAririziriDozazar
         Vor.RecoveryFrom510Done = 1;
         UserData? old = null;
         if (DynamicPersistentDataHelper.HasFile(PlayerFile))
-            DynamicPersistentDataHelper.ReadFileResult(PlayerFile, false, text => RecordSerializer.TryRead(text, out old, out var error) ? null : error);
+            DynamicPersistentDataHelper.ReadFileResult(PlayerFile, false, Read);
         Vor.UserData.MergeFrom(old);
         Vor.Save();
+
+        string? Read(string text) => RecordSerializer.TryRead(text, out old, out var error) ? null : error;
     }
 
     public static void Migrate(ConfigData data) => Vor.ConfigData = data;

@@ -58,8 +58,10 @@ public sealed class MigrationTests : GameTest
     [Fact]
     public void The_first_form_of_the_game_is_taken_over_and_its_damaged_parts_are_not()
     {
-        const string board = """{"rows":1,"cols":1,"words":["A"],"boardCharacters":[["A"]],"boardUtility":[[1]],"wordPlacements":[],"foundWords":[],"highlightedWords":[]}""";
-        WriteFirstForm("game_manager", $$$"""{"game_points":55,"saved_boards":[{"key":"7","board":{{{board}}} },{"key":"8","board":{"rows":"many"}},{"key":"9"}]}""");
+        const string board = """{"rows":1,"cols":1,"words":["A"],"boardCharacters":[["A"]],"boardUtility":[[1]]}""";
+        WriteFirstForm("game_manager", $$"""
+            { "game_points": 55, "saved_boards": [ { "key": "7", "board": {{board}} }, { "key": "8", "board": { "rows": "many" } }, {} ] }
+            """);
         WriteFirstForm("wallet_manager", """{"COINS":80,"HINT":"lots"}""");
         WriteFirstForm("daily_reward_manager", """{"daily_reward_time":"20260315000000","current_daily_reward":9}""");
         File.WriteAllText(PathOf("campaign_manager"), "damaged");
@@ -69,7 +71,8 @@ public sealed class MigrationTests : GameTest
         var campaign = new CampaignGameData();
         campaign.Initialize();
 
-        Assert.Equal((55, 80, 0, 0), (user.GetGamePoints(), user.GetWalletAmount("COINS"), user.GetWalletAmount("HINT"), user.CurrentDailyRewardIndex));
+        Assert.Equal((55, 80, 0), (user.GetGamePoints(), user.GetWalletAmount("COINS"), user.GetWalletAmount("HINT")));
+        Assert.Equal(0, user.CurrentDailyRewardIndex);
         Assert.Equal(new DateTime(2026, 3, 15), user.NextDailyReward);
         Assert.Single(user.SavedBoards);
         Assert.Equal('A', user.SavedBoards["7"]["en"].boardCharacters[0].character);

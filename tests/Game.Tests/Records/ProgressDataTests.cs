@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tallowmere;
 using ZuzoroRividaDuv;
 
@@ -6,7 +7,15 @@ namespace Fernhollow.Game.Tests.Records;
 /// <summary>The smaller things that are remembered: difficulty, missions, phrases, levels, gates.</summary>
 public sealed class ProgressDataTests : GameTest
 {
+    private readonly CultureInfo _culture = CultureInfo.CurrentCulture;
+
     public ProgressDataTests() => Vor.Initialize(autoRemoteFetch: false);
+
+    public override void Dispose()
+    {
+        CultureInfo.CurrentCulture = _culture;
+        base.Dispose();
+    }
 
     [Fact]
     public void Difficulty_goes_to_the_cloud_and_back_within_its_limits()
@@ -18,6 +27,7 @@ public sealed class ProgressDataTests : GameTest
         data.SetPoints("en", 40);
         data.SetDelta("de", -1);
 
+        CultureInfo.CurrentCulture = new CultureInfo("sv");
         data.DeserializeFromBackupString("en,9,1,0,2;de,4,x,0,0,0;fr,1,1,1;;es,-9,-3,1,1,6", minDelta: -2, maxDelta: 3);
         Assert.Equal("en,3,1,0,2,0;de,-1,0,0,0,0;es,-2,-3,1,1,6", data.SerializeToBackupString());
     }
@@ -67,10 +77,31 @@ public sealed class ProgressDataTests : GameTest
         data.SetLastCampaignLevel("de", 7);
         data.SetLastCampaignLevel("de", 5);
         data.RestoreProgressBackup(new Dictionary<string, int> { ["de"] = 6, ["en"] = 4, ["fr"] = 2 });
-        Assert.Equal((7, 4, 2), (data.GetLastCompletedLevelNumberPerLanguage()["de"], data.GetLastCampaignLevel(), data.GetLastCompletedLevelNumberPerLanguage()["fr"]));
+        var levels = data.GetLastCompletedLevelNumberPerLanguage();
+        Assert.Equal((7, 4, 2), (levels["de"], data.GetLastCampaignLevel(), levels["fr"]));
         Assert.Equal(9, CampaignGameData.GetLastCompletedLevelInBackup(new Dictionary<string, int> { ["de"] = 8, ["EN"] = 9 }));
         data.ForceSetLastCampaignLevel("de", 5);
-        Assert.Equal(5, data.GetLastCompletedLevelNumberPerLanguage()["de"]);
+        Assert.Equal(5, levels["de"]);
+    }
+
+    [Fact]
+    public void Every_finished_level_and_every_count_is_kept()
+    {
+        Vor.StatisticsData.Records.Add(new GameRecord { boardID = "1", gameMode = GameMode.Daily, success = true });
+        Vor.Save();
+        Vor.StatisticsData.TotalInterstitials++;
+        Vor.Save();
+        Vor.StatisticsData.Records.Add(new GameRecord { boardID = "2", time = 900 });
+        Vor.SessionStatsData.Records.Add(new GameRecord());
+        Vor.Save();
+
+        Restart();
+        Vor.Initialize(autoRemoteFetch: false);
+        Assert.Equal(1, Vor.StatisticsData.TotalInterstitials);
+        Assert.Equal(
+            [("1", GameMode.Daily, 0), ("2", GameMode.SearchCampaign, 900)],
+            Vor.StatisticsData.Records.ConvertAll(game => (game.boardID, game.gameMode, game.time)));
+        Assert.Empty(Vor.SessionStatsData.Records);
     }
 
     [Fact]

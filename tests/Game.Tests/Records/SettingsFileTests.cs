@@ -81,12 +81,14 @@ public sealed class SettingsFileTests : GameTest
     {
         Assert.Equal(100, Vor.game_setup_v2.start_coins);
         Vor.Save();
-        var saved = JsonNode.Parse(DynamicPersistentDataHelper.ReadFile("dodere.dat", debugMode: false))!["_SaveDictionary"]!["keys"]!.AsArray();
-        var records = Vor.GetLocalRecords().FindAll(record => !record.RuntimeOnly);
+        var file = JsonNode.Parse(DynamicPersistentDataHelper.ReadFile("dodere.dat", debugMode: false))!;
+        var saved = new List<string>(file["_SaveDictionary"]!["keys"]!.AsArray().GetValues<string>());
+        var records = Vor.GetLocalRecords().FindAll(record => !record.RuntimeOnly && !record.SaveOwnFile);
         records.AddRange(Vor.GetRemoteRecords());
-        Assert.Equal(records.ConvertAll(record => record.RecordName), new List<string>(saved.GetValues<string>()));
+        Assert.Equal(records.ConvertAll(record => record.RecordName), saved);
 
-        File.WriteAllText(Path.Combine(DataFolder, LocalRemoteConfig.OwnFile), """{ "values": { "game_setup_v2": { "start_coins": 7 } } }""");
+        var ownFile = Path.Combine(DataFolder, LocalRemoteConfig.OwnFile);
+        File.WriteAllText(ownFile, """{ "values": { "game_setup_v2": { "start_coins": 7 } } }""");
         Restart();
         Vor.Initialize(autoRemoteFetch: true);
         for (var i = 0; i < 5 && !Vor.UpdateSuccess; i++)

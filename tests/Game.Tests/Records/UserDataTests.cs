@@ -33,7 +33,8 @@ public sealed class UserDataTests : GameTest
         _user.AddGamePoints(40);
         _user.AddWalletElement("HINT", 3);
         _user.SaveGameState("12", "de", Playable());
-        _user.GetExtraModeDataForCurrentLanguage().Levels.Add(new() { mode = UserData.ExtraGameModes.Blocks, levels = { new() { MapLevel = 25, ModeLevel = 1 } } });
+        var waiting = new UserData.ExtraModeLevel { MapLevel = 25, ModeLevel = 1 };
+        _user.GetExtraModeDataForCurrentLanguage().Levels.Add(new() { mode = UserData.ExtraGameModes.Blocks, levels = { waiting } });
         _user.AddStringToMainQueue(5, 2);
         _user.AddUsedMainStringType(3);
         Vor.Save();
@@ -81,14 +82,16 @@ public sealed class UserDataTests : GameTest
     public void The_ladder_of_gifts_takes_no_step_beside_itself()
     {
         _user.SetDailyRewards([Gift(0, 9), Gift(3, 15), Gift(8, 9)]);
-        Assert.Equal([0, 0, 15, 0, 0, 0, 0], new List<DailyRewardLevel>(_user.DailyRewardLevels).ConvertAll(day => day.reward[0].ammount));
+        Assert.Equal([0, 0, 15, 0, 0, 0, 0], Days(day => day.reward[0].ammount));
 
         _user.SetDailyRewardIndex(3);
         _user.RegisterDailyRewardCollect(86400);
         _user.SetDailyRewardIndex(12);
         _user.RegisterDailyRewardCollect(86400);
         Assert.Equal(0, _user.CurrentDailyRewardIndex);
-        Assert.Equal([true, false, false, false, false, false, false], new List<DailyRewardLevel>(_user.DailyRewardLevels).ConvertAll(day => day.isSolved));
+        Assert.Equal([true, false, false, false, false, false, false], Days(day => day.isSolved));
+
+        List<T> Days<T>(Converter<DailyRewardLevel, T> read) => new List<DailyRewardLevel>(_user.DailyRewardLevels).ConvertAll(read);
 
         static RC_DailyRewardV2_Days Gift(int day, int coins) => new() { day = day, coins = coins };
     }
@@ -118,7 +121,8 @@ public sealed class UserDataTests : GameTest
 
         _user.MergeFrom(other);
         _user.MergeFrom(null);
-        Assert.Equal((17, 25, 1, 101), (_user.GetGamePoints(), _user.GetWalletAmount("COINS"), _user.GetWalletAmount("GEMS"), _user.CoinBoosterDeadlineTicks));
+        Assert.Equal((17, 101), (_user.GetGamePoints(), _user.CoinBoosterDeadlineTicks));
+        Assert.Equal((25, 1), (_user.GetWalletAmount("COINS"), _user.GetWalletAmount("GEMS")));
         Assert.True(_user.SavedBoards["1"].ContainsKey("en") && _user.SavedBoards.ContainsKey("2"));
         Assert.True(_user.OnBoardingSteps[4] && _user.DailyRewardLevels[0].isSolved);
         Assert.Equal(new Dictionary<string, int> { ["en"] = 2, ["de"] = 3 }, _user.GetProgressPerLanguage(UserData.ExtraGameModes.Blocks));

@@ -47,7 +47,11 @@ public sealed class CompetitiveCampaignGameData : PersistentDataHelper<Competiti
     /// <summary>Percent of the level's time.</summary>
     public int SpeedTargetTime { get => _SpeedTargetTime; set => _SpeedTargetTime = value; }
     public bool ShowReturnToCampaignPopup { get => _ShowReturnToCampaignPopup; set => _ShowReturnToCampaignPopup = value; }
-    public int PromptReturnAfterConsecutiveLosses { get => _PromptReturnAfterConsecutiveLosses; set => _PromptReturnAfterConsecutiveLosses = value; }
+    public int PromptReturnAfterConsecutiveLosses
+    {
+        get => _PromptReturnAfterConsecutiveLosses;
+        set => _PromptReturnAfterConsecutiveLosses = value;
+    }
     public List<int> RewardsInterval { get => _RewardsInterval; set => _RewardsInterval = value; }
     public bool LoopRewardsInterval { get => _LoopRewardsInterval; set => _LoopRewardsInterval = value; }
     public List<RC_CompetitiveMode_Rewards_Prizes> RewardsAmount { get => _RewardsAmount; set => _RewardsAmount = value; }

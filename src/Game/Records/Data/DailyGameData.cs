@@ -12,7 +12,7 @@ public sealed class DailyGameData : PersistentDataHelper<DailyGameData>
     private long _StartupDate;
     private bool _Migrated;
 
-    /// <summary>Set once this form of the save has begun. The challenge of an older form was not worth taking over: it lasts a day.</summary>
+    /// <summary>Set once this form of the save has begun. An older challenge is not taken over: it lasts a day.</summary>
     public bool Migrated => _Migrated;
 
     public IReadOnlyList<DailyLevel> LevelsProgress => _LevelsProgress;

@@ -29,8 +29,8 @@ public sealed class DailyMissionsData
     public bool HasActiveMissions => _ActiveMissions.Count > 0 && _GenerationDate.Length > 0;
 
     /// <summary>Types that wait a day before they come again.</summary>
-    public static bool IsAntiRepeatType(DailyMissionType type) =>
-        type is DailyMissionType.PlayCompetitive or DailyMissionType.PlayBlocks or DailyMissionType.PlayDrag or DailyMissionType.CompleteCategory;
+    public static bool IsAntiRepeatType(DailyMissionType type) => type is DailyMissionType.PlayCompetitive or DailyMissionType.PlayBlocks
+        or DailyMissionType.PlayDrag or DailyMissionType.CompleteCategory;
 
     public bool AreMissionsExpired() =>
         _GenerationDate.Length > 0 && _GenerationDate != App.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);

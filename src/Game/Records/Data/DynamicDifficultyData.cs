@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using System.Text;
 using Kestrelkit.Essentials;
+using static System.FormattableString;
 
 namespace Tallowmere;
 
@@ -57,34 +57,37 @@ public sealed class DynamicDifficultyData
     /// <summary>All languages in one line for the cloud: "en,2,40,1,3,7;de,0,0,0,0,0".</summary>
     public string SerializeToBackupString()
     {
-        var text = new StringBuilder();
+        var pieces = new List<string>();
+        // Invariant, since some languages have a minus of their own.
         foreach (var (language, state) in _DynamicDifficultyPerLanguage)
         {
-            if (language.Length == 0)
-                continue;
-            text.Append(text.Length > 0 ? ";" : "").Append(CultureInfo.InvariantCulture,
-                $"{language},{state.Delta},{state.Points},{state.FirstDeltaSetSent},{state.LevelsCompletedSinceLastCheck},{state.TotalLevelsAtCurrentDelta}");
+            pieces.Add(Invariant($"{language},{state.Delta},{state.Points},{state.FirstDeltaSetSent},")
+                + Invariant($"{state.LevelsCompletedSinceLastCheck},{state.TotalLevelsAtCurrentDelta}"));
         }
-        return text.ToString();
+        return string.Join(';', pieces);
     }
 
     /// <summary>Takes the languages of a backup over. Those that it doesn't name, or names unreadably, stay as they are.</summary>
     public void DeserializeFromBackupString(string? backupStr, int minDelta, int maxDelta)
     {
-        foreach (var piece in (backupStr ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var piece in (backupStr ?? "").Split(';'))
         {
             var parts = piece.Split(',');
-            if (parts.Length < 5 || !Number(1, out var delta) || !Number(2, out var points) || !Number(3, out var sent) || !Number(4, out var levels)
-                || GetState(parts[0]) is not { } state)
+            // The last number came later than the others; older backups lack it.
+            var total = Number(parts, 5) ?? 0;
+            if (Number(parts, 1) is not { } delta || Number(parts, 2) is not { } points || Number(parts, 3) is not { } sent
+                || Number(parts, 4) is not { } levels || GetState(parts[0]) is not { } state)
                 continue;
-            state.Delta = delta < minDelta ? minDelta : delta > maxDelta ? maxDelta : delta;
+            state.Delta = Math.Min(Math.Max(delta, minDelta), maxDelta);
             state.Points = points;
             state.FirstDeltaSetSent = sent;
             state.LevelsCompletedSinceLastCheck = levels;
-            // The last number came later than the others; older backups lack it.
-            state.TotalLevelsAtCurrentDelta = parts.Length > 5 && Number(5, out var total) ? total : 0;
-
-            bool Number(int part, out int value) => int.TryParse(parts[part], NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+            state.TotalLevelsAtCurrentDelta = total;
         }
     }
+
+    private static int? Number(string[] parts, int index) =>
+        index < parts.Length && int.TryParse(parts[index], NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : null;
 }

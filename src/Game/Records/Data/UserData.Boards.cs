@@ -1,4 +1,3 @@
-using Kestrelkit.Essentials;
 using Quillfeather.ZozeVezari;
 
 namespace Tallowmere;
@@ -6,8 +5,8 @@ namespace Tallowmere;
 public sealed partial class UserData
 {
     /// <summary>Keeps the unfinished board of a level. A level has one: that of another language gives way.</summary>
-    public void SaveGameState(string id, string? language, Board board) =>
-        _SavedBoards[id] = new UDictionary<string, Board> { [string.IsNullOrEmpty(language) ? ConfigData.LanguageOfPlay : language] = board };
+    public void SaveGameState(string id, string language, Board board) =>
+        _SavedBoards[id] = new() { [language.Length > 0 ? language : ConfigData.LanguageOfPlay] = board };
 
     public void DeleteBoard(string id) => _SavedBoards.Remove(id);
 

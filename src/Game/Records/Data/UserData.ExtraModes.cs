@@ -91,7 +91,8 @@ public sealed partial class UserData
         return progress;
     }
 
-    private ExtraModeLevelData? FindPool(ExtraGameModes mode) => GetExtraModeDataForCurrentLanguage().Levels.Find(pool => pool.mode == mode);
+    private ExtraModeLevelData? FindPool(ExtraGameModes mode) =>
+        GetExtraModeDataForCurrentLanguage().Levels.Find(pool => pool.mode == mode);
 
     private ExtraModeLevelData? FindPoolAt(int mapLevel) =>
         GetExtraModeDataForCurrentLanguage().Levels.Find(pool => pool.levels.Exists(waiting => waiting.MapLevel == mapLevel));

@@ -29,7 +29,8 @@ public sealed partial class UserData
         }
         foreach (var theirs in oldData._ExtraModesLevels)
         {
-            _ExtraModesLevels.RemoveAll(mine => mine.Language == theirs.Language && mine.LevelsCompleted.Count < theirs.LevelsCompleted.Count);
+            _ExtraModesLevels.RemoveAll(mine =>
+                mine.Language == theirs.Language && mine.LevelsCompleted.Count < theirs.LevelsCompleted.Count);
             if (!_ExtraModesLevels.Exists(mine => mine.Language == theirs.Language))
                 _ExtraModesLevels.Add(theirs);
         }

@@ -40,7 +40,8 @@ public sealed partial class UserData
     {
         foreach (var piece in (gamePoints ?? "").Split(';'))
         {
-            if (piece.Split(',') is [var language, var number] && int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var points)
+            if (piece.Split(',') is [var language, var number]
+                && int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var points)
                 && (!_GamePoints.TryGetValue(language, out var known) || known < points))
                 _GamePoints[language] = points;
         }

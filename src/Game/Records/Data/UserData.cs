@@ -77,7 +77,7 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
 
     public bool TriedToShowGameUpdateMessage { get => _TriedToShowGameUpdateMessage; set => _TriedToShowGameUpdateMessage = value; }
 
-    /// <summary>A number of this player alone, from 1 to 999999. What is shuffled with it differs between players and stays for one.</summary>
+    /// <summary>From 1 to 999999. What is shuffled with it differs between players and stays the same for one.</summary>
     public int Seed { get => _Seed; set => _Seed = value; }
 
     public bool MigratedCompetitiveTimeoutProgressFix
