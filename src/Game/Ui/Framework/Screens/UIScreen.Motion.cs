@@ -1,0 +1,108 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+// How a screen comes and goes.
+public abstract partial class UIScreen
+{
+    public enum AnimationType
+    {
+        None = 0,
+
+        /// <summary>Numbered clips of <see cref="_AnimationHelper"/>.</summary>
+        Animation = 1,
+
+        /// <summary>A flag of <see cref="_Animator"/>.</summary>
+        Animator = 2,
+    }
+
+    public AnimationType _AnimationType { get; set; } = AnimationType.Animator;
+
+    /// <summary>Gets the motion of all screens when the template gives none.</summary>
+    public Animator? _Animator { get; set; }
+
+    /// <summary>The flag that is set while the screen is shown.</summary>
+    public string _AnimatorBoolParam { get; set; } = Constants.BOOL_OPEN;
+
+    /// <summary>The flag is set while the screen is hidden.</summary>
+    public bool _InvertFlag { get; set; }
+
+    public string _AnimatorHiddenAnim { get; set; } = Constants.ANIMATION_WINDOW_HIDDEN;
+
+    public string _AnimatorStandbyAnim { get; set; } = Constants.ANIMATION_WINDOW_STANDBY;
+
+    /// <summary>The present transition is over at once.</summary>
+    protected bool _Instant { get; private set; }
+
+    public void SetInstantTransition(bool instant) => _Instant = instant;
+
+    /// <summary>Shows or hides the screen while it stays on the stack.</summary>
+    public void PlayAnimator(bool push) => _Animator?.Set(_AnimatorBoolParam, push != _InvertFlag);
+
+    /// <summary>The screen is filled and moves in.</summary>
+    protected virtual void PushFinished()
+    {
+        _CloseButtonTriggered = false;
+        _PushFinished = false;
+        RegisterScreenEvents();
+        Move(true, OnPushFinished);
+    }
+
+    /// <summary>The screen has nothing more to do and moves out.</summary>
+    protected virtual void PopFinished()
+    {
+        _PopFinished = false;
+        Move(false, OnPopFinished);
+    }
+
+    protected virtual void OnPushFinished()
+    {
+        onPushFinished?.Invoke(this);
+        _PushFinished = true;
+    }
+
+    protected virtual void OnPopFinished()
+    {
+        UnregisterObserver();
+        onPopFinished?.Invoke(this);
+        _PopFinished = true;
+    }
+
+    /// <summary>Whether the screen appears and leaves at once, because the device has better things to do.</summary>
+    protected virtual bool SkipAnimator() => false;
+
+    /// <summary>Whether the transition lasts.</summary>
+    protected virtual bool HasDelayAnim() => !_Instant && _AnimationType switch
+    {
+        AnimationType.Animator => _Animator != null && _AnimatorBoolParam != "" && !SkipAnimator(),
+        _ => false,
+    };
+
+    private void PrepareMotion()
+    {
+        if (_AnimationType == AnimationType.Animator)
+            _Animator ??= Node.Get<Animator>() ?? ScreenMotion.AddTo(Node);
+    }
+
+    private void Move(bool push, Action finished)
+    {
+        if (HasDelayAnim())
+        {
+            Run(_DelayFinished(push, finished));
+            return;
+        }
+        // Without a motion the last pose still has to be taken: a screen from the cache wears that of its exit.
+        PlayAnimator(push);
+        _Animator?.Play(push ? _AnimatorStandbyAnim : _AnimatorHiddenAnim);
+        finished();
+    }
+
+    private IEnumerator<Wait> _DelayFinished(bool push, Action finished)
+    {
+        PlayAnimator(push);
+        yield return Wait.Frame;
+        yield return Wait.Seconds(_Animator!.CurrentLength);
+        yield return Wait.Frame;
+        finished();
+    }
+}

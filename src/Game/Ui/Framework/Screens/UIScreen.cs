@@ -1,0 +1,111 @@
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Tallowmere.ZozeVezari;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Base of every screen and popup. The <see cref="UIManager"/> calls <see cref="OnSetup"/> once, <see cref="OnPush"/> each time
+/// the screen is shown and <see cref="OnPop"/> each time it leaves; the screen answers with <see cref="PushFinished"/> and
+/// <see cref="PopFinished"/> when it is ready to move in and out.
+/// </summary>
+public abstract partial class UIScreen : MonoObserver
+{
+    /// <summary>A close button was used since the last push.</summary>
+    private bool _CloseButtonTriggered;
+
+    public delegate void ScreenDelegate(UIScreen screen);
+
+    /// <summary>The entry is over. A listener may take itself off while it is called.</summary>
+    public event ScreenDelegate? onPushFinished;
+
+    /// <summary>The exit is over.</summary>
+    public event ScreenDelegate? onPopFinished;
+
+    public ID id { get; private set; } = null!;
+
+    public string TemplateName { get; private set; } = "";
+
+    /// <summary>Several of this screen may be shown at a time.</summary>
+    public bool MultipleInstances { get; set; }
+
+    /// <summary>Sleeps when it has left, instead of being made anew the next time.</summary>
+    public bool KeepCached { get; set; }
+
+    /// <summary>Has a fixed place in the order of drawing, <see cref="OverrideSortValue"/>.</summary>
+    public bool OverrideManagedSorting { get; set; }
+
+    public int OverrideSortValue { get; set; }
+
+    /// <summary>Leaves the focus to the screen that it covers.</summary>
+    public bool IgnoreFocusMethods { get; set; }
+
+    /// <summary>An overlay that stays when the screens under it are taken away.</summary>
+    public bool ExcludeFromPopTo { get; set; }
+
+    /// <summary>Each of them takes the screen away.</summary>
+    public List<Button> _CloseButtons { get; } = [];
+
+    /// <summary>What the screen was first made with. Later bags come with <see cref="OnPush"/> alone.</summary>
+    protected Data? _Data { get; private set; }
+
+    protected GameStore? _Store { get; private set; }
+
+    protected bool _PushFinished { get; private set; }
+
+    protected bool _PopFinished { get; private set; }
+
+    /// <summary>For screens that must not be left while they are busy.</summary>
+    protected bool _CanExitScreen { get; set; }
+
+    /// <summary>The screen was made.</summary>
+    public void Setup(ID id, string templateName, Data? data)
+    {
+        this.id = id;
+        TemplateName = templateName;
+        _Data = data;
+        _Store = GameStore.HasInstance ? GameStore.Instance : null;
+        foreach (var button in _CloseButtons)
+            button.AddListener(OnCloseButton);
+        PrepareMotion();
+        OnSetup();
+    }
+
+    /// <summary>Takes the screen away with all in front of it. Heeded once, and only when the entry is over.</summary>
+    public virtual void OnCloseButton()
+    {
+        if (_CloseButtonTriggered || !_PushFinished)
+            return;
+        _CloseButtonTriggered = true;
+        UIManager.Instance.QueuePopTo(id, include: true, instant: _Instant);
+    }
+
+    public abstract void OnPush(Data? data);
+
+    public abstract void OnPop();
+
+    /// <summary>The player asked to go back.</summary>
+    public abstract void OnBackButton();
+
+    /// <summary>The screen stands in front. <paramref name="oldScreen"/> was there before.</summary>
+    public virtual void OnFocus(ID? oldScreen) => Node.CatchesPointer = true;
+
+    /// <summary><paramref name="oldScreen"/> stands in front now. The screen may still be seen, but pointer and keys pass it by.</summary>
+    public virtual void OnFocusLost(ID? oldScreen)
+    {
+        Node.CatchesPointer = false;
+        if (App.Input.Focus.Current is Component focused && focused.Node.IsBelow(Node))
+            App.Input.Focus.Move(null);
+    }
+
+    /// <summary>Where coins that the player has won fly to, on screens that show them.</summary>
+    public virtual Node? GetStoreButton() => null;
+
+    /// <summary>Binds the screen's buttons and finds its parts, once.</summary>
+    protected abstract void OnSetup();
+
+    /// <summary>The place to listen to stores. It ends when the screen has left.</summary>
+    protected virtual void RegisterScreenEvents() { }
+
+    protected virtual void UnregisterObserver() => Dispatcher.ClearObserverBindings(this);
+}

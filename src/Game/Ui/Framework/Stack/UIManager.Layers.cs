@@ -1,0 +1,144 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+// Where the screens live: in a container that keeps clear of the device's edges, each with a place in the order of drawing.
+public sealed partial class UIManager
+{
+    /// <summary>Screens that were shown before and wait, asleep, to be shown again: one for each template.</summary>
+    private readonly Dictionary<string, UIScreen> _Cache = [];
+
+    private IReadOnlyList<string> _PreLoadedScreens = [];
+    private UIScreen? _LoadingScreen;
+    private bool _CacheAllScreens;
+
+    /// <summary>Whether a loading screen stands beside the stack.</summary>
+    public bool UseLoadingScreen { get; set; }
+
+    /// <summary>Whether the loading screen leaves when a screen has arrived in front of it.</summary>
+    public bool AutoPopLoadingScreen { get; set; }
+
+    /// <summary>The layer that holds all of the interface.</summary>
+    public Node Canvas { get; private set; } = null!;
+
+    /// <summary>Holds the screens.</summary>
+    public Node AdjustmentContainer { get; private set; } = null!;
+
+    public bool IsLoadingScreenVisible => IsVisible(_LoadingScreen);
+
+    /// <summary>Names the screens that are made ahead of their use when the main scene has come.</summary>
+    public void SetScreensToPreLoad(IReadOnlyList<string>? screens) => _PreLoadedScreens = screens ?? _PreLoadedScreens;
+
+    /// <summary>Keeps every screen that leaves for the next time, not only those that ask for it.</summary>
+    public void SetCacheAllScreens(bool value) => _CacheAllScreens = value;
+
+    /// <summary>The main scene has come: makes what has to be there before the first screen.</summary>
+    public void OnSceneChanged()
+    {
+        if (UseLoadingScreen)
+        {
+            _LoadingScreen = Create(ScreenIDs.LOADING_SCREEN, null);
+            _LoadingScreen?.Node.SiblingIndex = 0;
+        }
+        foreach (var name in _PreLoadedScreens)
+        {
+            if (!_Cache.ContainsKey(name) && App.Templates.Has(name) && Create(new UIScreen.ID(name), null) is { } screen)
+                PutAway(screen);
+        }
+    }
+
+    /// <summary>Whether a screen is shown and not covered.</summary>
+    public bool IsVisible(UIScreen? screen) => screen.IsAlive() && screen.Node is { ActiveInTree: true, CatchesPointer: true };
+
+    /// <summary>Whether the interface as a whole can be seen and used.</summary>
+    public bool IsVisible() => Canvas is { Opacity: > 0, CatchesPointer: true };
+
+    public void SetVisibility(bool visible)
+    {
+        Canvas.Opacity = visible ? 1 : 0;
+        Canvas.CatchesPointer = visible;
+    }
+
+    public void PushLoadingScreen()
+    {
+        if (_LoadingScreen == null || IsLoadingScreenVisible)
+            return;
+        _LoadingScreen.Node.SiblingIndex = 0;
+        _LoadingScreen.OnPush(null);
+    }
+
+    public void PopLoadingScreen()
+    {
+        if (IsLoadingScreenVisible)
+            _LoadingScreen!.OnPop();
+    }
+
+    private void CreateLayers()
+    {
+        Canvas = new Node("Canvas", Node) { Layer = Constants.UI_LAYER, Sorting = new Sorting(Constants.UI_SORTING_LAYER, 0) }.Stretch();
+        AdjustmentContainer = new Node("Adjustment_Container", Canvas).Stretch();
+    }
+
+    /// <summary>Takes the screen out of the cache or makes it, and puts it in front of the others.</summary>
+    private UIScreen? TakeScreen(QueuedScreenPush request)
+    {
+        if (!_Cache.Remove(request.id.defaultTemplateName, out var screen))
+            screen = Create(request.id, request.data);
+        if (screen == null)
+            return null;
+        screen.Node.SiblingIndex = int.MaxValue;
+        UpdateSortOrderOverrides();
+        screen.Node.Active = true;
+        return screen;
+    }
+
+    private UIScreen? Create(UIScreen.ID id, UIScreen.Data? data)
+    {
+        Node? node = null;
+        try
+        {
+            node = App.Templates.Make(id.defaultTemplateName, AdjustmentContainer);
+            var screen = node.Get<UIScreen>() ?? throw new InvalidOperationException($"The template '{id.defaultTemplateName}' has no screen.");
+            screen.Setup(id, id.defaultTemplateName, data);
+            return screen;
+        }
+        catch (Exception error)
+        {
+            App.Log.Exception(error, this);
+            node?.DestroyNow();
+            return null;
+        }
+    }
+
+    private void PutAway(UIScreen screen)
+    {
+        if ((screen.KeepCached || _CacheAllScreens) && screen.IsAlive() && _Cache.TryAdd(screen.TemplateName, screen))
+            screen.Node.Active = false;
+        else
+            Discard(screen);
+    }
+
+    private static void Discard(UIScreen screen)
+    {
+        screen.Node.Active = false;
+        screen.Node.Destroy();
+    }
+
+    /// <summary>
+    /// Later screens are drawn over earlier ones. Those with a fixed place keep it, whatever comes before or after them;
+    /// where there can be several of them, each gets a place of its own.
+    /// </summary>
+    private void UpdateSortOrderOverrides()
+    {
+        var (running, several) = (0, 0);
+        foreach (var child in AdjustmentContainer.Children)
+        {
+            if (child.Get<UIScreen>() is not { } screen || screen == _LoadingScreen)
+                continue;
+            var order = !screen.OverrideManagedSorting ? running++
+                : screen.MultipleInstances ? screen.OverrideSortValue + several++
+                : screen.OverrideSortValue;
+            child.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>Where the interface's templates come from: each screen's stands beside the screen.</summary>
+public static class UiTemplates
+{
+    public static void Register(Templates templates)
+    {
+        templates.Add("Managers/UIManager", UIManager.Build);
+        templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
+    }
+
+    /// <summary>Registers a screen under its identifier. The builder gets a node that fills the view and puts the screen on it.</summary>
+    public static void AddScreen(this Templates templates, UIScreen.ID id, Action<Node> build) => templates.Add(id.defaultTemplateName, node =>
+    {
+        node.Stretch();
+        node.Layer = Constants.UI_LAYER;
+        build(node);
+    });
+}
