@@ -1,8 +1,8 @@
 namespace Fernhollow.Engine.Synth;
 
 /// <summary>
-/// Turns signs into notes, a little unevenly, as hands would: the first beat weighs more, a phrase swells and ebbs, nobody hits the
-/// beat to the millisecond. The same score is always played the same.
+/// Turns signs into notes, a little unevenly, as hands would: the first beat weighs more, a phrase swells and ebbs and takes
+/// its time at the ends, nobody hits the beat to the millisecond. The same score is always played the same.
 /// </summary>
 internal sealed class Performer(Score score, double beat, double beats, float loose, int seed)
 {
@@ -10,6 +10,7 @@ internal sealed class Performer(Score score, double beat, double beats, float lo
     private const float Whisper = -5;
     private const float Unevenness = 0.8f;
     private const float Swell = 0.9f;
+    private const float Sway = 1.5f;
     private const int PhraseBars = 4;
 
     private readonly RandomSource _random = new(seed);
@@ -60,11 +61,12 @@ internal sealed class Performer(Score score, double beat, double beats, float lo
     private void Strike(Part part, Part? chords, Cell cell, double start, int bar, float loudness)
     {
         var sign = cell.Sign.TrimEnd('\'', ',');
+        var phrase = (bar + cell.Start) % PhraseBars / PhraseBars;
         loudness += cell.Sign.EndsWith('\'') ? Accent : cell.Sign.EndsWith(',') ? Whisper : 0;
         loudness += cell.Start == 0 ? Unevenness : 0;
         if (loose > 0)
-            loudness += _random.Range(-Unevenness, Unevenness) + Swell * MathF.Sin(MathF.PI * (float)((bar + cell.Start) % PhraseBars) / PhraseBars);
-        var time = start + (bar + cell.Start) * _bar + loose * (_random.Value + _random.Value - 1);
+            loudness += _random.Range(-Unevenness, Unevenness) + Swell * MathF.Sin(MathF.PI * (float)phrase);
+        var time = start + (bar + cell.Start) * _bar + loose * (_random.Value + _random.Value - 1 + Sway * Math.Sin(Math.Tau * phrase));
         foreach (var key in Keys(sign, part, chords, bar, cell.Start))
         {
             if (time < 0)

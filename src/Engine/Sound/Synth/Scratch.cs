@@ -1,21 +1,16 @@
-using System.Buffers;
+using System.Runtime.InteropServices;
 
 namespace Fernhollow.Engine.Synth;
 
-/// <summary>Silent samples to write into, from memory that is used again and again: fresh memory costs more than the sounds in it.</summary>
-internal readonly struct Scratch : IDisposable
+/// <summary>
+/// Silent samples to write into. A piece of music needs many megabytes of them for a moment: they come from outside the managed heap, so that
+/// they are gone when the piece is done.
+/// </summary>
+internal readonly unsafe struct Scratch(int length) : IDisposable
 {
-    private readonly float[] _array;
-    private readonly int _length;
+    private readonly float* _samples = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
 
-    public Scratch(int length)
-    {
-        _array = ArrayPool<float>.Shared.Rent(length);
-        _length = length;
-        Samples.Clear();
-    }
+    public Span<float> Samples => new(_samples, length);
 
-    public Span<float> Samples => _array.AsSpan(0, _length);
-
-    public void Dispose() => ArrayPool<float>.Shared.Return(_array);
+    public void Dispose() => NativeMemory.Free(_samples);
 }
