@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Linq.Expressions;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
@@ -8,7 +7,7 @@ using Fernhollow.Engine;
 
 namespace Kestrelkit.Essentials;
 
-/// <summary>Tells the JSON serializer which fields a record stores, and how to reach them fast.</summary>
+/// <summary>Tells the JSON serializer which fields a record stores.</summary>
 internal sealed class RecordFields : DefaultJsonTypeInfoResolver
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -61,33 +60,14 @@ internal sealed class RecordFields : DefaultJsonTypeInfoResolver
     private static JsonPropertyInfo Describe(JsonTypeInfo info, FieldInfo field)
     {
         var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
-        property.Get = Getter(field);
-        var set = Setter(field);
+        property.Get = field.GetValue;
         // An explicit null says no more than a missing key: the constructor's value stays.
         property.Set = (record, value) =>
         {
             if (value != null)
-                set(record, value);
+                field.SetValue(record, value);
         };
         return property;
-    }
-
-    private static Func<object, object?> Getter(FieldInfo field)
-    {
-        var record = Expression.Parameter(typeof(object));
-        var value = Expression.Field(Expression.Convert(record, field.DeclaringType!), field);
-        return Expression.Lambda<Func<object, object?>>(Expression.Convert(value, typeof(object)), record).Compile();
-    }
-
-    private static Action<object, object?> Setter(FieldInfo field)
-    {
-        // Read-only fields and those of boxed structures can't be assigned by compiled code.
-        if (field.IsInitOnly || field.DeclaringType!.IsValueType)
-            return field.SetValue;
-        var record = Expression.Parameter(typeof(object));
-        var value = Expression.Parameter(typeof(object));
-        var target = Expression.Field(Expression.Convert(record, field.DeclaringType), field);
-        return Expression.Lambda<Action<object, object?>>(Expression.Assign(target, Expression.Convert(value, field.FieldType)), record, value).Compile();
     }
 
     private static Func<object>? Constructor(Type type)
