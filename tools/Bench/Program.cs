@@ -4,8 +4,14 @@ using Fernhollow.Bench;
 var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ordinal)
 {
     ["nodes"] = ("quiet and short-lived nodes", NodeFigures.Print),
+    ["events"] = ("the event bus", EventFigures.Print),
+    ["save"] = ("saving a long-time player", SaveFigures.Print),
+    ["kill"] = ("killing a process while it saves", SaveFigures.PrintKills),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
 };
+
+if (args is ["save-forever", var folder])
+    SaveKiller.SaveForever(folder);
 
 foreach (var verb in args.Length > 0 ? args : [.. verbs.Keys])
 {

@@ -1,0 +1,65 @@
+using System.IO;
+using Fernhollow.Engine;
+using Kestrelkit.Essentials;
+using Quillfeather.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Bench;
+
+/// <summary>Saving a player who has played for long: every coin that is spent does this.</summary>
+internal static class SaveFigures
+{
+    private const int UnfinishedBoards = 10;
+
+    public static void Print()
+    {
+        var folder = Directory.CreateTempSubdirectory("fernhollow-bench-");
+        using (var app = new App(new AppOptions { DataFolder = folder.FullName }))
+        {
+            app.Log.Written += entry => Console.WriteLine(entry.Text);
+            Vor.Initialize(autoRemoteFetch: false);
+            Fill();
+            var coins = 0;
+            var save = Figures.Of(300, () =>
+            {
+                Vor.UserData.Wallet["COINS"] = ++coins;
+                Vor.Save();
+            }, warmUp: 100);
+            var size = new FileInfo(Path.Combine(folder.FullName, "dodere.dat")).Length;
+            Console.WriteLine($"a save after a coin was spent ({size / 1024} KB): {save}");
+            Console.WriteLine($"a save when nothing has changed: {Figures.Of(300, Vor.Save)}");
+
+            var bytes = new byte[size];
+            var disk = Figures.Of(300, () => PersistentFileIO.TryWriteBytesAtomic(Path.Combine(folder.FullName, "plain"), bytes, out _));
+            Console.WriteLine(FormattableString.Invariant($"as a multiple of writing as many bytes safely: {save.Median / disk.Median:0.0}"));
+        }
+        folder.Delete(recursive: true);
+    }
+
+    public static void PrintKills()
+    {
+        const int kills = 40;
+        var lost = SaveKiller.Run(kills);
+        Console.WriteLine($"{kills * SaveKiller.Savers} interrupted saves, {lost.Count} losses");
+        lost.ForEach(Console.WriteLine);
+    }
+
+    private static void Fill()
+    {
+        for (var level = 0; level < UnfinishedBoards; level++)
+        {
+            var board = new Board { rows = 10, cols = 10 };
+            for (var word = 0; word < 10; word++)
+            {
+                board.words.Add($"LAPWING{word}");
+                board.foundWords.Add($"LAPWING{word}");
+                board.extraWords.Add($"WING{word}");
+                board.wordPlacements.Add(new Board.WordPlacement { word = $"LAPWING{word}" });
+            }
+            for (var cell = 0; cell < 100; cell++)
+                board.boardCharacters.Add(new Board.BoardCharacters { row = cell / 10, col = cell % 10, character = 'A' });
+            board.ProcessBoard();
+            Vor.UserData.SavedBoards[$"level {level}"] = new UDictionary<string, Board> { ["en"] = board };
+        }
+    }
+}
