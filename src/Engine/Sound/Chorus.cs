@@ -34,7 +34,6 @@ public sealed class Chorus(
                 left += _wet[voice] * (_line[near] + part * (_line[far] - _line[near]));
                 right += _wet[voice] * (_line[near + 1] + part * (_line[far + 1] - _line[near + 1]));
             }
-
             stereo[i] = left;
             stereo[i + 1] = right;
             _at = (_at + 1) & (Size - 1);

@@ -19,7 +19,6 @@ internal sealed class Limiter(int blockLength)
         var peak = Ceiling;
         foreach (var sample in block)
             peak = Math.Max(peak, Math.Abs(sample));
-
         var allowed = Math.Min(Ceiling / peak, _heldGain + Recovery);
         var next = Math.Min(_heldGain, allowed);
         var step = 2 * (next - _gain) / block.Length;
@@ -29,7 +28,6 @@ internal sealed class Limiter(int blockLength)
             (block[i], _held[i]) = (_held[i] * _gain, block[i]);
             (block[i + 1], _held[i + 1]) = (_held[i + 1] * _gain, block[i + 1]);
         }
-
         _gain = next;
         _heldGain = allowed;
     }

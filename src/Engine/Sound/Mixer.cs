@@ -49,16 +49,13 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Adds a voice. It stays until <see cref="Remove"/>.</summary>
+    /// <summary>Adds a voice. It stays until it is disposed.</summary>
     public Voice Add()
     {
         var voice = new Voice(this);
-        Volatile.Write(ref _voices, [.. _voices, voice]);
+        Volatile.Write(ref _voices, [.. Array.FindAll(_voices, static old => !old.IsGone), voice]);
         return voice;
     }
-
-    /// <summary>Takes a voice out of the mixer. Stop it before, or it breaks off.</summary>
-    public void Remove(Voice voice) => Volatile.Write(ref _voices, Array.FindAll(_voices, v => v != voice));
 
     /// <summary>Plays a clip once on a voice of the mixer's own, for sounds that nobody needs to steer later.</summary>
     public Voice PlayOnce(SoundClip clip, float volume = 1, float pitch = 1, float pan = 0)
@@ -66,7 +63,6 @@ public sealed class Mixer
         var voice = _passing.Find(v => !v.IsPlaying);
         if (voice is null)
             _passing.Add(voice = Add());
-
         voice.Clip = clip;
         voice.Volume = volume;
         voice.Pitch = pitch;
@@ -85,7 +81,6 @@ public sealed class Mixer
                 MixBlock();
                 _left = _block.Length;
             }
-
             var ready = _block.AsSpan(_block.Length - _left);
             ready = ready[..Math.Min(ready.Length, stereo.Length)];
             ready.CopyTo(stereo);
@@ -119,17 +114,14 @@ public sealed class Mixer
             if (voice.IsBusy)
                 voice.Mix(_block, voice.Priority <= leastImportant);
         }
-
         var volume = Volatile.Read(ref _volume);
         if (volume != 1 || _volumeHeard != 1)
         {
             var next = _volumeHeard + Math.Clamp(volume - _volumeHeard, -1f / ShortFade, 1f / ShortFade);
             for (var i = 0; i < _block.Length; i++)
                 _block[i] *= _volumeHeard + (next - _volumeHeard) * i / _block.Length;
-
             _volumeHeard = next;
         }
-
         _limiter.Process(_block);
     }
 
@@ -146,7 +138,6 @@ public sealed class Mixer
                 highest = Math.Max(highest, voice.Priority);
             }
         }
-
         while (busy > MaxHeard)
         {
             var next = int.MinValue;
@@ -157,16 +148,13 @@ public sealed class Mixer
                 else if (voice.IsBusy && voice.Priority < highest)
                     next = Math.Max(next, voice.Priority);
             }
-
             if (next == int.MinValue)
             {
                 // All that are left matter alike: nobody can choose between them.
                 break;
             }
-
             highest = next;
         }
-
         return highest;
     }
 }

@@ -21,7 +21,6 @@ public abstract class PassFilter(float cutoff, float resonance) : SoundFilter
             _g = MathF.Tan(MathF.PI * Math.Clamp(_tunedTo, 10, 22000) / Mixer.Rate);
             _scale = 1 / (1 + _g * (_g + _damping));
         }
-
         for (var i = 0; i + 1 < stereo.Length; i += 2)
         {
             stereo[i] = Step(stereo[i], ref _left);

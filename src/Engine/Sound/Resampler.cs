@@ -23,10 +23,8 @@ internal static class Resampler
                 into[i] += source[i] * (left += leftStep);
                 into[i + 1] += source[i + 1] * (right += rightStep);
             }
-
             return;
         }
-
         for (var i = 0; i < frames; i++, at += step)
         {
             var frame = (int)at;
@@ -34,11 +32,9 @@ internal static class Resampler
             {
                 if (!loop)
                     return;
-
                 at -= length;
                 frame -= length;
             }
-
             var part = (float)(at - frame);
             int a, b, c, d;
             if (frame >= 1 && frame < length - 2)
@@ -53,7 +49,6 @@ internal static class Resampler
                 c = Near(frame + 1, length, loop);
                 d = Near(frame + 2, length, loop);
             }
-
             into[2 * i] += Curve(samples[a], samples[b], samples[c], samples[d], part) * (left += leftStep);
             into[2 * i + 1] += Curve(samples[a + 1], samples[b + 1], samples[c + 1], samples[d + 1], part) * (right += rightStep);
         }

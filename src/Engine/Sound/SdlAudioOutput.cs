@@ -26,7 +26,6 @@ public sealed unsafe class SdlAudioOutput : IDisposable
             mixer.IsDeaf = false;
             return output;
         }
-
         log($"No sound: {SDL_GetError()}");
         output.Dispose();
         mixer.IsDeaf = true;
@@ -48,7 +47,6 @@ public sealed unsafe class SdlAudioOutput : IDisposable
             _stream = null;
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
-
         if (_self.IsAllocated)
             _self.Free();
     }
@@ -72,7 +70,6 @@ public sealed unsafe class SdlAudioOutput : IDisposable
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return false;
-
         _self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(_self));
@@ -81,7 +78,6 @@ public sealed unsafe class SdlAudioOutput : IDisposable
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             return false;
         }
-
         return SDL_ResumeAudioStreamDevice(_stream);
     }
 }

@@ -1,15 +1,13 @@
 using System.IO;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
 using System.Threading.Tasks;
 using Fernhollow.Engine.Synth;
 
 namespace Fernhollow.Engine;
 
 /// <summary>
-/// The sounds of a folder of scores, by name ("sfx/Coins"). A score is read when it is first asked for and played into memory in the
-/// background when it is first wanted; the result is kept on disk until the score, or the synthesiser, changes.
+/// The sounds of a folder of scores, by name ("sfx/Coins"). A score is read when it is first asked for, and played into memory in the
+/// background when it is first wanted.
 /// </summary>
 public sealed class SoundLibrary
 {
@@ -20,19 +18,19 @@ public sealed class SoundLibrary
     private static readonly Guid Version = typeof(Synthesiser).Module.ModuleVersionId;
 
     private readonly string _folder;
-    private readonly string? _cache;
     private readonly Action<string> _log;
+    private readonly SoundCache? _cache;
     private readonly Dictionary<string, SoundClip> _clips = [];
     private readonly Lazy<string> _instruments;
 
     /// <param name="folder">Where the scores are.</param>
-    /// <param name="cache">Where finished sounds are kept; nowhere when null.</param>
+    /// <param name="cache">Where finished sounds are kept for the next start; nowhere when null.</param>
     /// <param name="log">Takes one line for each score that is missing or broken. Called on any thread.</param>
     public SoundLibrary(string folder, string? cache, Action<string> log)
     {
         _folder = folder;
-        _cache = cache;
         _log = log;
+        _cache = cache is null ? null : new SoundCache(cache, log);
         _instruments = new Lazy<string>(() => File.Exists(Path.Combine(folder, Instruments)) ? File.ReadAllText(Path.Combine(folder, Instruments)) : "");
     }
 
@@ -90,51 +88,20 @@ public sealed class SoundLibrary
 
     private void Render(SoundClip clip, Score score, string text)
     {
-        var hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version}\n{_instruments.Value}\n{text}")))[..16];
-        var prefix = clip.Name.Replace('/', '-') + ".";
-        var path = _cache is null ? null : Path.Combine(_cache, prefix + hash);
+        var source = $"{Version}\n{_instruments.Value}\n{text}";
+        if (_cache?.Load(clip, source) == true)
+            return;
         try
         {
-            if (path is not null && File.Exists(path) && Load(path, clip))
-                return;
             Synthesiser.Render(score, clip);
-            if (path is not null)
-                Save(path, prefix, clip);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
-            _log($"The sound '{clip.Name}' can't be kept for the next time: {error.Message}");
-            if (!clip.IsReady)
-                Synthesiser.Render(score, clip);
+            // Voices wait for the samples: whatever went wrong, they get some.
+            _log($"The sound '{clip.Name}' can't be played: {error}");
+            clip.Fill(new short[2 * clip.Frames], 0);
+            return;
         }
-    }
-
-    /// <summary>A kept sound is its largest value and then its samples.</summary>
-    private static bool Load(string path, SoundClip clip)
-    {
-        using var file = File.OpenRead(path);
-        var samples = new short[2 * clip.Frames];
-        if (file.Length != sizeof(float) + sizeof(short) * (long)samples.Length)
-            return false;
-        var peak = 0f;
-        file.ReadExactly(MemoryMarshal.AsBytes(new Span<float>(ref peak)));
-        file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
-        clip.Fill(samples, peak);
-        return true;
-    }
-
-    private void Save(string path, string prefix, SoundClip clip)
-    {
-        Directory.CreateDirectory(_cache!);
-        foreach (var old in Directory.EnumerateFiles(_cache!, prefix + "*"))
-            File.Delete(old);
-        var fresh = path + ".new";
-        using (var file = File.Create(fresh))
-        {
-            var peak = clip.Peak;
-            file.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<float>(in peak)));
-            file.Write(MemoryMarshal.AsBytes(clip.Samples.AsSpan()));
-        }
-        File.Move(fresh, path, overwrite: true);
+        _cache?.Save(clip, source);
     }
 }

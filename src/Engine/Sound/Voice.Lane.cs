@@ -27,7 +27,6 @@ public sealed partial class Voice
                 End();
                 return;
             }
-
             // A clip that starts in the middle of its sound needs a moment to come in.
             var fade = order.FadeIn > 0 ? order.FadeIn : order.Clip.Loops || _at > 0 ? Mixer.ShortFade : 0;
             _atFullAtOnce = fade == 0;
@@ -55,7 +54,6 @@ public sealed partial class Voice
                 var keep = (_blocksToLeave - 1f) / _blocksToLeave;
                 Add(samples, into, _left * keep, _right * keep);
             }
-
             _blocksToLeave--;
             IsOn = IsOn && _blocksToLeave > 0;
         }
@@ -69,10 +67,8 @@ public sealed partial class Voice
             {
                 if (isStopping)
                     End();
-
                 return;
             }
-
             _pitch = pitch;
             _loop = loop;
             _gain = Math.Clamp(_gain + _gainStep, 0, 1);
@@ -82,7 +78,6 @@ public sealed partial class Voice
                 _atFullAtOnce = false;
                 (_left, _right) = (left * gain, right * gain);
             }
-
             Add(samples, into[(2 * waiting)..], left * gain, right * gain);
             Volatile.Write(ref Order.Position, _at);
             if (!IsOn || (isStopping && _gain == 0))
@@ -97,7 +92,6 @@ public sealed partial class Voice
                 End();
                 return;
             }
-
             var frames = blocks * Mixer.BlockLength;
             var waiting = Math.Min(frames, Order!.Delay);
             Order.Delay -= waiting;
@@ -118,7 +112,6 @@ public sealed partial class Voice
             var stop = Volatile.Read(ref Order!.StopWithin);
             if (stop > 0 && _gainStep >= 0)
                 _gainStep = -Math.Max(_gain, 0.01f) / stop;
-
             return stop > 0;
         }
 
@@ -126,7 +119,6 @@ public sealed partial class Voice
         {
             if (left != 0 || right != 0 || _left != 0 || _right != 0)
                 Resampler.Add(samples, _at, Step, _loop, into, (_left, _right), (left, right));
-
             (_left, _right) = (left, right);
             Move(into.Length / 2);
         }

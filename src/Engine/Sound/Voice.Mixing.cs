@@ -30,7 +30,6 @@ public sealed partial class Voice
             MixLanes(sum, heard);
             return;
         }
-
         var own = _own.AsSpan();
         own.Clear();
         if (MixLanes(own, heard))
@@ -41,7 +40,6 @@ public sealed partial class Voice
         }
         else
             _tail -= Mixer.BlockSeconds;
-
         if (filters == _filtersHeard)
             Filter(filters, own);
         else
@@ -51,10 +49,8 @@ public sealed partial class Voice
             Filter(filters, own);
             for (var i = 0; i < own.Length; i++)
                 own[i] = _before[i] + (own[i] - _before[i]) * i / own.Length;
-
             _filtersHeard = filters;
         }
-
         for (var i = 0; i < own.Length; i++)
             sum[i] += own[i];
     }
@@ -86,7 +82,6 @@ public sealed partial class Voice
             _level = order!.Volume;
             _glideHeard = 0;
         }
-
         if (_now.IsOn && Interlocked.Exchange(ref _now.Order!.JumpTo, -1) is >= 0 and var place)
         {
             LeaveLane();
@@ -112,7 +107,6 @@ public sealed partial class Voice
             _levelBlocks = (int)(glide >> 32);
             _levelStep = (BitConverter.UInt32BitsToSingle((uint)glide) - _level) / Math.Max(1, _levelBlocks);
         }
-
         if (_levelBlocks > 0)
         {
             blocks = Math.Min(blocks, _levelBlocks);
@@ -125,16 +119,13 @@ public sealed partial class Voice
     {
         if (!_now.IsOn && !_leaving.IsOn)
             return false;
-
         var level = heard ? _level : 0;
         var left = level * Math.Min(1, 1 - _pan);
         var right = level * Math.Min(1, 1 + _pan);
         if (_leaving.IsOn)
             _leaving.MixAway(into);
-
         if (_now.IsOn)
             _now.Mix(into, left, right, _pitch, _loop);
-
         return true;
     }
 }

@@ -6,7 +6,7 @@ namespace Fernhollow.Engine;
 /// One place in the mixer that plays one clip at a time. Belongs to one thread of the game; whatever is set here reaches the sound
 /// thread without a lock, and without a click.
 /// </summary>
-public sealed partial class Voice
+public sealed partial class Voice : IDisposable
 {
     private readonly Mixer _mixer;
     private Order? _order;
@@ -18,8 +18,12 @@ public sealed partial class Voice
     private bool _loop;
     private SoundFilter[] _filters = [];
     private double _restingPosition;
+    private bool _isDisposed;
 
     internal Voice(Mixer mixer) => _mixer = mixer;
+
+    /// <summary>True when the mixer can forget the voice.</summary>
+    internal bool IsGone => _isDisposed && !IsBusy;
 
     /// <summary>What the next <see cref="Play"/> plays.</summary>
     public SoundClip? Clip { get; set; }
@@ -85,7 +89,6 @@ public sealed partial class Voice
             Stop();
             return;
         }
-
         _playing = new Order(clip, _volume, (int)(Math.Max(0, delay) * Mixer.Rate), fadeIn > 0 ? Mixer.Blocks(fadeIn) : 0)
         {
             Position = Math.Clamp(position * clip.Rate, 0, clip.Frames),
@@ -101,7 +104,6 @@ public sealed partial class Voice
         _restingPosition = Position;
         if (_playing is { } playing)
             Volatile.Write(ref playing.StopWithin, Mixer.Blocks(fadeOut));
-
         _playing = null;
     }
 
@@ -110,6 +112,13 @@ public sealed partial class Voice
     {
         _volume = Math.Clamp(volume, 0, 1);
         Volatile.Write(ref _glide, ((long)Mixer.Blocks(seconds) << 32) | BitConverter.SingleToUInt32Bits(_volume));
+    }
+
+    /// <summary>Stops, and leaves the mixer when all is silent.</summary>
+    public void Dispose()
+    {
+        Stop();
+        _isDisposed = true;
     }
 
     /// <summary>Somebody listens from now on.</summary>

@@ -54,11 +54,11 @@ public sealed partial class AudioManager : Manager<AudioManager>
         if (_IsInit)
         {
             foreach (var source in _SFXSourcePool.Sources)
-                source.Remove();
+                source.Dispose();
             foreach (var source in _MusicSources.Values)
-                source.Source.Remove();
+                source.Source.Dispose();
             foreach (var source in _AmbientSources.Values)
-                source.Remove();
+                source.Dispose();
         }
         base.OnDestroy();
     }

@@ -3,7 +3,7 @@ using Fernhollow.Engine;
 namespace Tallowmere;
 
 /// <summary>A voice of the mixer that plays profiles.</summary>
-internal sealed class AudioSource(Component owner, Mixer mixer)
+internal sealed class AudioSource(Component owner, Mixer mixer) : IDisposable
 {
     private readonly Voice _voice = mixer.Add();
     private Timer? _end;
@@ -50,9 +50,5 @@ internal sealed class AudioSource(Component owner, Mixer mixer)
 
     public void FadeTo(float volume, float seconds) => _voice.FadeTo(volume, seconds);
 
-    public void Remove()
-    {
-        _voice.Stop();
-        mixer.Remove(_voice);
-    }
+    public void Dispose() => _voice.Dispose();
 }

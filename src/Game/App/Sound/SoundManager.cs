@@ -20,8 +20,6 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     public bool IsSoundEffectsOn => !GameStore.HasInstance || Vor.ConfigData.SoundEffectsOn;
 
-    private Mixer Mixer => App.Own<Sound>().Mixer;
-
     public void Play(SOUND_ID id) => Play(id, false, 0);
 
     public void Play(SOUND_ID id, bool loop, float playDelay)
@@ -33,7 +31,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         }
         if (!(info.type == SoundType.Music ? IsMusicOn : IsSoundEffectsOn))
             return;
-        var voice = Mixer.Add();
+        var voice = App.Own<Sound>().Mixer.Add();
         (voice.Clip, voice.Loop, voice.Volume) = (info.audioClip, loop, info.clipVolume);
         voice.Play(delay: playDelay);
         _playing.Add((info, voice));
@@ -59,7 +57,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     {
         if (sound.Voice.IsPlaying)
             return false;
-        Mixer.Remove(sound.Voice);
+        sound.Voice.Dispose();
         return true;
     });
 
