@@ -9,9 +9,12 @@ namespace Fernhollow.Engine;
 /// </summary>
 public sealed class Backdrop : Visual
 {
+    // Dithering repeats within it.
+    private const int StripWidth = 64;
+
+    private readonly Tint _tint = new();
     private Color[] _colors = [];
-    private SKShader? _shader;
-    private Color _tinted;
+    private SKImage? _picture;
 
     public Backdrop() { }
 
@@ -41,23 +44,41 @@ public sealed class Backdrop : Visual
     {
         App.Screen.Changed -= Cover;
         Drop();
+        _tint.Dispose();
     }
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
         if (_colors.Length == 0)
             return;
-        if (_tinted != Color)
+        var width = (int)MathF.Ceiling(App.Renderer.PixelsFor(canvas, size.X));
+        var height = (int)MathF.Ceiling(App.Renderer.PixelsFor(canvas, size.Y));
+        if (_picture == null || _picture.Width != width || _picture.Height != height)
+        {
             Drop();
-        _tinted = Color;
-        _shader ??= SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 1),
-            Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.Tint(Color).ToBytes()), SKShaderTileMode.Clamp);
-        var paint = App.Renderer.Brush;
-        paint.Shader = _shader;
-        paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        canvas.Scale(size.X, size.Y);
-        canvas.DrawRect(0, 0, 1, 1, paint);
-        paint.Shader = null;
+            _picture = Paint(width, height);
+        }
+        var brush = App.Renderer.Brush;
+        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        brush.ColorFilter = _tint.For(Color);
+        canvas.DrawImage(_picture, canvas.SnapToPixels(new SKRect(0, 0, size.X, size.Y), width), SkiaExtensions.Smooth, brush);
+        brush.ColorFilter = null;
+    }
+
+    /// <summary>Painting a strip and repeating it is many times quicker than painting it all.</summary>
+    private SKImage Paint(int width, int height)
+    {
+        using var strip = SKSurface.Create(new SKImageInfo(StripWidth, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var paint = new SKPaint { IsDither = true };
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
+            Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.ToBytes()), SKShaderTileMode.Clamp);
+        strip.Canvas.DrawPaint(paint);
+        var alpha = Array.TrueForAll(_colors, color => color.A >= 1) ? SKAlphaType.Opaque : SKAlphaType.Premul;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, alpha));
+        using var image = strip.Snapshot();
+        for (var x = 0; x < width; x += StripWidth)
+            surface.Canvas.DrawImage(image, x, 0, SKSamplingOptions.Default);
+        return surface.Snapshot();
     }
 
     // A pixel more on each side, so that rounding leaves no gap.
@@ -65,7 +86,7 @@ public sealed class Backdrop : Visual
 
     private void Drop()
     {
-        _shader?.Dispose();
-        _shader = null;
+        _picture?.Dispose();
+        _picture = null;
     }
 }

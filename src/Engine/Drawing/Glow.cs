@@ -6,29 +6,28 @@ namespace Fernhollow.Engine;
 /// <summary>A soft light that fades out towards the ends of its node: suns, halos, mist.</summary>
 public sealed class Glow : Visual
 {
-    private SKShader? _light;
-    private Color _lit;
+    private const int Pixels = 256;
+
+    private static readonly Lazy<SKImage> Light = new(DrawLight);
 
     protected internal override bool FadesItself => true;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var tint = Color with { A = 1 };
-        if (_light == null || _lit != tint)
-        {
-            _light?.Dispose();
-            _lit = tint;
-            _light = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, [tint.ToBytes(), tint.WithAlpha(0.4f).ToBytes(), tint.WithAlpha(0).ToBytes()],
-                [0, 0.4f, 1], SKShaderTileMode.Clamp);
-        }
-        var paint = App.Renderer.Brush;
-        paint.Shader = _light;
-        paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        canvas.Translate(size.X / 2, size.Y / 2);
-        canvas.Scale(size.X / 2, size.Y / 2);
-        canvas.DrawCircle(0, 0, 1, paint);
-        paint.Shader = null;
+        var brush = App.Renderer.Brush;
+        brush.ColorF = Color.WithAlpha(Color.A * Fade).ToSkia();
+        canvas.DrawImage(Light.Value, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.Smooth, brush);
     }
 
-    protected override void OnDestroy() => _light?.Dispose();
+    /// <summary>Opacity alone: the brush gives the colour.</summary>
+    private static SKImage DrawLight()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Pixels, Pixels, SKColorType.Alpha8));
+        var middle = new SKPoint(Pixels / 2, Pixels / 2);
+        using var paint = new SKPaint();
+        paint.Shader = SKShader.CreateRadialGradient(middle, Pixels / 2,
+            [SKColors.Black, SKColors.Black.WithAlpha(105), SKColors.Black.WithAlpha(28), SKColors.Black.WithAlpha(0)], [0, 0.4f, 0.7f, 1], SKShaderTileMode.Clamp);
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
 }

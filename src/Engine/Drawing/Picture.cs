@@ -31,6 +31,7 @@ public enum FillFrom
 /// <summary>A drawing or photo from the content, sharp in any size. White ones take the colour of <see cref="Visual.Color"/>.</summary>
 public sealed class Picture : Visual
 {
+    private readonly Tint _tint = new();
     private string _name = "";
     private PictureFit _fit;
     private float _corner;
@@ -38,8 +39,6 @@ public sealed class Picture : Visual
     private FillFrom _fillFrom;
     private bool _inBackground;
     private bool _isLoading;
-    private SKColorFilter? _tint;
-    private Color _tinted = Color.White;
 
     public Picture() { }
 
@@ -96,7 +95,7 @@ public sealed class Picture : Visual
             ClipToAmount(canvas, size);
         var paint = App.Renderer.Brush;
         paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        paint.ColorFilter = Tint();
+        paint.ColorFilter = _tint.For(Color);
         if (_corner > 0)
             DrawStretched(canvas, artwork, size, paint);
         else
@@ -104,7 +103,7 @@ public sealed class Picture : Visual
         paint.ColorFilter = null;
     }
 
-    protected override void OnDestroy() => _tint?.Dispose();
+    protected override void OnDestroy() => _tint.Dispose();
 
     private void DrawFitted(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint paint)
     {
@@ -173,16 +172,5 @@ public sealed class Picture : Visual
             _isLoading = false;
             Changed();
         });
-    }
-
-    private SKColorFilter? Tint()
-    {
-        var color = Color with { A = 1 };
-        if (color == _tinted)
-            return _tint;
-        _tint?.Dispose();
-        _tint = color == Color.White ? null : SKColorFilter.CreateBlendMode(color.ToBytes(), SKBlendMode.Modulate);
-        _tinted = color;
-        return _tint;
     }
 }

@@ -16,13 +16,19 @@ public sealed class Renderer
     // Pixels for a unit in the drawing that is being made.
     private float _scale = 1;
 
-    internal Renderer(App app) => _app = app;
+    internal Renderer(App app)
+    {
+        _app = app;
+        Shapes = new ShapePictures(this);
+    }
 
     /// <summary>What is seen where nothing is drawn.</summary>
     public Color Background { get; set; } = "#1E4B43";
 
     /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
     internal SKPaint Brush { get; } = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round };
+
+    internal ShapePictures Shapes { get; }
 
     /// <summary>Draws everything onto a canvas of the given size in pixels.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
@@ -32,8 +38,8 @@ public sealed class Renderer
         var scale = Math.Min(width / window.X, height / window.Y);
         var view = Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(width / 2f, height / 2f);
         var painter = Rent();
-        foreach (var scene in _app.Scenes.All)
-            painter.Add(scene.Root);
+        for (var i = 0; i < _app.Scenes.All.Count; i++)
+            painter.Add(_app.Scenes.All[i].Root);
         Paint(painter, canvas, view, new Vector2(width, height), scale);
     }
 

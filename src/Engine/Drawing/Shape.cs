@@ -12,7 +12,9 @@ public sealed class Shape : Visual
     private ShapeStyle _style = new(Color.White);
     private float _radius = Round;
     private float _sink;
-    private Gradient? _gradient;
+    private readonly Tint _tint = new();
+    private ShapePictures.Key _key;
+    private SKImage? _picture;
 
     public Shape() { }
 
@@ -37,68 +39,38 @@ public sealed class Shape : Visual
         set => Set(ref _sink, value);
     }
 
-    protected internal override float Reach => Math.Max(_style.Depth, _style.Shadow?.Reach ?? 0) + 1;
+    protected internal override float Reach => _style.Reach;
 
-    protected internal override bool FadesItself => _style is { Edge.A: 0, Shadow: null, Shine: 0, BorderWidth: 0 };
+    protected internal override bool FadesItself => true;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var paint = App.Renderer.Brush;
-        var style = _style;
         var radius = Math.Min(_radius, Math.Min(size.X, size.Y) / 2);
-        if (style.Shadow is { } shadow)
-        {
-            paint.MaskFilter = App.Renderer.Blur(shadow.Blur);
-            paint.ColorF = Tinted(shadow.Color);
-            canvas.DrawRoundRect(shadow.Offset.X, -shadow.Offset.Y, size.X, size.Y, radius, radius, paint);
-            paint.MaskFilter = null;
-        }
-        if (style.Edge.A > 0)
-        {
-            paint.ColorF = Tinted(style.Edge);
-            canvas.DrawRoundRect(0, style.Depth, size.X, size.Y, radius, radius, paint);
-        }
-        canvas.Translate(0, _sink * style.Depth);
-        paint.ColorF = Tinted(style.Top);
-        if (style.Top != style.Bottom)
-        {
-            paint.Shader = GradientFor(size.Y);
-            paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        }
-        canvas.DrawRoundRect(0, 0, size.X, size.Y, radius, radius, paint);
-        paint.Shader = null;
-        if (style.Shine > 0)
-        {
-            paint.ColorF = Tinted(Color.White.WithAlpha(style.Shine));
-            var height = Math.Min(size.Y, 170);
-            canvas.DrawRoundRect(height * 0.14f, height * 0.07f, size.X - height * 0.28f, height * 0.3f, height * 0.15f, height * 0.15f, paint);
-        }
-        if (style.BorderWidth > 0)
-        {
-            paint.ColorF = Tinted(style.Border);
-            paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = style.BorderWidth;
-            var inset = style.BorderWidth / 2;
-            canvas.DrawRoundRect(inset, inset, size.X - 2 * inset, size.Y - 2 * inset, radius - inset, radius - inset, paint);
-            paint.Style = SKPaintStyle.Fill;
-        }
+        if (radius <= 0 && _radius > 0)
+            return;
+        var brush = App.Renderer.Brush;
+        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        brush.ColorFilter = _tint.For(Color);
+        if (_style.IsPlain || !TryDrawPicture(canvas, size, radius, brush))
+            ShapePainter.Paint(canvas, _style, size, radius, _sink, App.Renderer);
+        brush.ColorFilter = null;
     }
 
-    protected override void OnDestroy() => _gradient?.Shader.Dispose();
+    protected override void OnDestroy() => _tint.Dispose();
 
-    private SKColorF Tinted(Color color) => new(color.R * Color.R, color.G * Color.G, color.B * Color.B, color.A * Color.A * Fade);
-
-    private SKShader GradientFor(float height)
+    /// <summary>A shape gets a picture when it is seen a second time in the same size: one that is growing would need a new one each frame.</summary>
+    private bool TryDrawPicture(SKCanvas canvas, Vector2 size, float radius, SKPaint brush)
     {
-        var tint = Color with { A = 1 };
-        if (_gradient is { } known && known.Style == _style && known.Height == height && known.Tint == tint)
-            return known.Shader;
-        _gradient?.Shader.Dispose();
-        var shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
-            [_style.Top.Tint(tint).ToBytes(), _style.Bottom.Tint(tint).ToBytes()], SKShaderTileMode.Clamp);
-        _gradient = new Gradient(shader, _style, height, tint);
-        return shader;
+        var pictures = App.Renderer.Shapes;
+        var key = pictures.KeyFor(canvas, _style, size, radius, _sink);
+        if (key != _key)
+            (_key, _picture) = (key, pictures.Find(key));
+        else
+            _picture ??= pictures.Make(key);
+        if (_picture == null)
+            return false;
+        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        pictures.Draw(canvas, key, _picture, size, brush);
+        return true;
     }
-
-    private sealed record Gradient(SKShader Shader, ShapeStyle Style, float Height, Color Tint);
 }

@@ -23,4 +23,10 @@ public sealed record ShapeStyle(Color Top, Color Bottom)
     public Color Border { get; init; } = Color.Clear;
 
     public float BorderWidth { get; init; }
+
+    /// <summary>A single colour and nothing else.</summary>
+    internal bool IsPlain => Top == Bottom && Edge.A <= 0 && Shadow == null && Shine <= 0 && BorderWidth <= 0;
+
+    /// <summary>How far all of it reaches beyond the rectangle.</summary>
+    internal float Reach => Math.Max(Edge.A > 0 ? Depth : 0, Shadow?.Reach ?? 0) + 1;
 }

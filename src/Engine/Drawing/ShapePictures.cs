@@ -1,0 +1,74 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// Shapes as pictures, shared by all that look the same. Copying pixels costs a fraction of what gradients and blurs cost. A
+/// picture is as narrow as can be: its middle is pulled to the width that is needed.
+/// </summary>
+internal sealed class ShapePictures(Renderer renderer)
+{
+    // About 100 MB; what is still in use then stays with the shapes that use it.
+    private const long MostPixels = 25_000_000;
+
+    private readonly Dictionary<Key, SKImage> _known = [];
+    private long _pixels;
+
+    public Key KeyFor(SKCanvas canvas, ShapeStyle style, Vector2 size, float radius, float sink)
+    {
+        var scale = renderer.PixelsFor(canvas, 1);
+        var side = (int)MathF.Ceiling(ShapePainter.SideOf(style, size, radius) * scale);
+        return new Key(style, radius, MathF.Round(sink * style.Depth * scale), scale,
+            Math.Min((int)MathF.Round(size.X * scale), 2 * side + 2), (int)MathF.Round(size.Y * scale));
+    }
+
+    public SKImage? Find(in Key key) => _known.GetValueOrDefault(key);
+
+    public SKImage? Make(in Key key)
+    {
+        if (_known.TryGetValue(key, out var known))
+            return known;
+        var margin = key.Margin;
+        var info = new SKImageInfo(key.Width + 2 * margin, key.Height + 2 * margin, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        if (surface == null)
+            return null;
+        surface.Canvas.Translate(margin, margin);
+        surface.Canvas.Scale(key.Scale);
+        renderer.Brush.ColorF = new SKColorF(1, 1, 1, 1);
+        var sink = key.Style.Depth > 0 ? key.SinkPixels / key.Scale / key.Style.Depth : 0;
+        ShapePainter.Paint(surface.Canvas, key.Style, new Vector2(key.Width, key.Height) / key.Scale, key.Radius, sink, renderer);
+        _pixels += (long)info.Width * info.Height;
+        if (_pixels > MostPixels)
+        {
+            _known.Clear();
+            _pixels = 0;
+        }
+        return _known[key] = surface.Snapshot();
+    }
+
+    /// <summary>Draws a shape's picture where its rectangle is.</summary>
+    public void Draw(SKCanvas canvas, in Key key, SKImage picture, Vector2 size, SKPaint brush)
+    {
+        var margin = key.Margin;
+        var width = (int)MathF.Round(size.X * key.Scale);
+        var place = canvas.SnapToPixels(new SKRect(0, 0, width / key.Scale, size.Y), width);
+        canvas.Translate(place.Left, place.Top);
+        canvas.Scale(1 / key.Scale);
+        var rect = new SKRect(-margin, -margin, width + margin, picture.Height - margin);
+        if (width == key.Width)
+        {
+            canvas.DrawImage(picture, rect, SkiaExtensions.Smooth, brush);
+            return;
+        }
+        var middle = picture.Width / 2;
+        canvas.DrawImageNinePatch(picture, new SKRectI(middle - 1, 0, middle + 1, picture.Height), rect, SKFilterMode.Linear, brush);
+    }
+
+    /// <summary>All that makes one shape's picture another one than the next.</summary>
+    public readonly record struct Key(ShapeStyle Style, float Radius, float SinkPixels, float Scale, int Width, int Height)
+    {
+        public int Margin => (int)MathF.Ceiling(Style.Reach * Scale);
+    }
+}
