@@ -16,11 +16,6 @@ public sealed class WSCompetitiveData
     /// <summary>The campaign levels in the order of play.</summary>
     public List<int> LevelsOrderedByTime { get; init; } = [];
 
-    /// <summary>The levels that open the order.</summary>
-    public List<int> FixedLevels { get; init; } = [];
-
-    public List<int> SkipLevels { get; init; } = [];
-
     /// <summary>Without a readable file every level takes <see cref="DefaultTime"/>, and no order is given.</summary>
     public static WSCompetitiveData Load(Content content)
     {
@@ -44,17 +39,4 @@ public sealed class WSCompetitiveData
 
     /// <summary>The campaign level at a place of the order, -1 outside of it.</summary>
     public int GetLevelAtIndex(int index) => index >= 0 && index < LevelsOrderedByTime.Count ? LevelsOrderedByTime[index] : -1;
-
-    /// <summary>The order that the times give: the fixed levels, then the others from quick to slow.</summary>
-    public List<int> OrderLevelsByMedian()
-    {
-        var others = new List<(float Seconds, int Place, int Level)>();
-        foreach (var level in TimesByLevelAndLanguage.Keys)
-        {
-            if (!FixedLevels.Contains(level) && !SkipLevels.Contains(level))
-                others.Add((GetLevelTime(level, DefaultLanguageCode), others.Count, level));
-        }
-        others.Sort();
-        return [.. FixedLevels, .. others.ConvertAll(other => other.Level)];
-    }
 }

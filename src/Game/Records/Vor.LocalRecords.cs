@@ -52,6 +52,9 @@ public sealed partial class Vor
     /// <summary>The player has been told of lost spirits.</summary>
     public static bool BrainPointsLostShowedMessage { get => Value<bool>(); set => SetValue(value); }
 
+    /// <summary>The files of the oldest versions whose content is in the records.</summary>
+    public static string TakenOverFiles { get => Value<string>(); set => SetValue(value); }
+
     private void AddLocalRecords()
     {
         Local(new AdRequestDataAppRecord { RecordName = nameof(AdRequestData) });
@@ -72,5 +75,6 @@ public sealed partial class Vor
         Local(new StatisticsDataAppRecord { RecordName = nameof(SessionStatsData), RuntimeOnly = true });
         Local(new AvatarDataAppRecord { RecordName = nameof(AvatarData) });
         Local(new BoolAppRecord { RecordName = nameof(BrainPointsLostShowedMessage) });
+        Local(new StringAppRecord { RecordName = nameof(TakenOverFiles) });
     }
 }

@@ -16,14 +16,13 @@ public static class ZivAririziriDozazar
     /// <summary>Takes over the settings, the player and the statistics of the oldest versions.</summary>
     public static void TryMigrate()
     {
-        var migrated = new List<string>();
-        TakeOver<ConfigData>("config_data", Migrate, migrated);
-        TakeOver<UserData>("user_data", Migrate, migrated);
-        TakeOver<StatisticsData>("statistics", Migrate, migrated);
+        TakeOver<ConfigData>("config_data", Migrate);
+        TakeOver<UserData>("user_data", Migrate);
+        TakeOver<StatisticsData>("statistics", Migrate);
         Vor.Save();
         if (!Vor.LastSaveSucceeded)
             return;
-        foreach (var file in migrated)
+        foreach (var file in Vor.TakenOverFiles.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             DynamicPersistentDataHelper.Delete($"{file}.dat");
     }
 
@@ -48,9 +47,10 @@ public static class ZivAririziriDozazar
 
     public static void Migrate(StatisticsData data) => Vor.StatisticsData = data;
 
-    private static void TakeOver<T>(string file, Action<T> migrate, List<string> migrated) where T : PersistentDataHelper<T>, new()
+    private static void TakeOver<T>(string file, Action<T> migrate) where T : PersistentDataHelper<T>, new()
     {
-        if (!PersistentDataHelper<T>.HasFile(file))
+        // Saved with what was taken over: an old file that can't be deleted must not come back over newer progress.
+        if (!PersistentDataHelper<T>.HasFile(file) || Vor.TakenOverFiles.Contains(file, StringComparison.Ordinal))
             return;
         var data = PersistentDataHelper<T>.Load(file, out var status);
         if (status is not (EPersistentLoadStatus.Loaded or EPersistentLoadStatus.LoadedFromBackup))
@@ -59,6 +59,6 @@ public static class ZivAririziriDozazar
             return;
         }
         migrate(data);
-        migrated.Add(file);
+        Vor.TakenOverFiles += $" {file}";
     }
 }

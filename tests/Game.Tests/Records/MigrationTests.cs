@@ -25,6 +25,22 @@ public sealed class MigrationTests : GameTest
     }
 
     [Fact]
+    public void An_old_file_that_comes_back_takes_nothing_away()
+    {
+        for (var launch = 0; launch < 2; launch++)
+        {
+            Write("user_data", new UserData { WordsFound = 30 });
+            Restart();
+            Vor.Initialize(autoRemoteFetch: false);
+            ZivAririziriDozazar.TryMigrate();
+            Vor.UserData.WordsFound++;
+            Vor.Save();
+        }
+        Assert.Equal(32, Vor.UserData.WordsFound);
+        Assert.False(File.Exists(PathOf("user_data.dat")));
+    }
+
+    [Fact]
     public void Old_files_stay_until_the_records_are_saved()
     {
         Write("user_data", new UserData { WordsFound = 30 });

@@ -116,6 +116,16 @@ public sealed class ProgressDataTests : GameTest
         Assert.Equal((false, true, false), (gate.ShouldBeAvailable(0), gate.ShouldBeAvailable(1), gate.ShouldBeAvailableViaCompetitive(1)));
     }
 
+    [Fact]
+    public void A_timed_level_without_a_time_of_its_own_takes_the_next_best()
+    {
+        var table = WSCompetitiveData.Load(App.Content);
+        var first = table.GetLevelAtIndex(0);
+        Assert.True(table.GetLevelTime(first, "en") > 0);
+        Assert.Equal(table.GetLevelTime(first, "en"), table.GetLevelTime(first, "fr"));
+        Assert.Equal((60, -1, -1), (table.GetLevelTime(-5, "en"), table.GetLevelAtIndex(-1), table.GetLevelAtIndex(int.MaxValue)));
+    }
+
     private sealed record Played(int? LastCompletedLevel) : IPlayProgress
     {
         public int? LastCompletedCampaignLevel => LastCompletedLevel;

@@ -7,6 +7,7 @@ public sealed class RC_ExtraModes
     /// <summary>Levels can be played without being unlocked on the map.</summary>
     public bool always_available;
     public int coins_on_win;
+    /// <summary>Of each kind that the mode has.</summary>
     public int hints_on_win;
     public string comment_hints = "";
     public int unlock_level_every_x_levels;

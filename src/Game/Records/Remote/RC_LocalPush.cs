@@ -1,6 +1,9 @@
 namespace Tallowmere.ZozeVezari;
 
-/// <summary>The notifications that call the player back, by kind.</summary>
+/// <summary>
+/// The notifications that call the player back, by kind. Those of an unfinished level and of a long absence come so many
+/// seconds after leaving, those of the day's gift, challenge and missions so many seconds before midnight.
+/// </summary>
 public sealed class RC_LocalPush
 {
     public RC_LocalPush_CompleteLevel complete_level = new();
@@ -17,7 +20,9 @@ public sealed class RC_LocalPush_CompleteLevel
 {
     public bool is_available;
     public int time_before_ending;
+    /// <summary>A letter hint waits for whoever comes back through it.</summary>
     public bool give_hints;
+    /// <summary>After the first one, only in every so many levels.</summary>
     public int level_interval;
     public string title_key = "";
     public string text_key = "";
@@ -50,6 +55,7 @@ public sealed class RC_LocalPush_CompleteLevelClue
     public string text_key = "";
 }
 
+/// <summary>The mascot is losing spirits.</summary>
 public sealed class RC_LocalPush_ReturnBrainPoints
 {
     public bool is_available;
