@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Kestrelkit.Essentials;
 
 namespace Fernhollow.Game.Tests.Toolbox;
@@ -22,6 +23,7 @@ public sealed class RecordSerializerTests
         var read = RecordSerializer.Read<Player>(text)!;
         Assert.Equal(text, RecordSerializer.Write(read));
         Assert.Equal('ß', read.Boards[3]["de"].Letters[0][1]);
+        Assert.Equal(1, read.TagCount);
     }
 
     [Fact]
@@ -73,7 +75,7 @@ public sealed class RecordSerializerTests
         public int Version => _Version;
     }
 
-    private sealed class Player : Versioned
+    private sealed class Player : Versioned, IJsonOnDeserialized
     {
         public string? _Name = "nobody";
         public Mood Mood = Mood.Calm;
@@ -84,7 +86,9 @@ public sealed class RecordSerializerTests
         private readonly List<string> _Tags = ["new"];
         [NonSerialized] public int Cached = 1;
 
-        public int TagCount => _Tags.Count;
+        public int TagCount { get; private set; }
+
+        public void OnDeserialized() => TagCount = _Tags.Count;
     }
 
     private sealed class Board

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>
@@ -7,8 +5,7 @@ namespace Kestrelkit.Essentials;
 /// <c>keys</c> and <c>values</c>: filled from the table just before writing, and turned into the table again after reading.
 /// In between the table counts and the lists are a snapshot.
 /// </summary>
-public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IJsonOnSerializing, IJsonOnDeserialized
-    where TKey : notnull
+public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue> where TKey : notnull
 {
     protected internal readonly List<TKey> keys = [];
     protected internal readonly List<TValue> values = [];
@@ -20,6 +17,7 @@ public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue>,
         values.Add(pair.Value);
     }
 
+    /// <summary>Runs just before the dictionary is stored.</summary>
     public void CopyToLists()
     {
         keys.Clear();
@@ -31,6 +29,7 @@ public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue>,
         }
     }
 
+    /// <summary>Runs just after the lists were read. A dictionary whose lists don't match is refused.</summary>
     public void RebuildFromLists()
     {
         Clear();
@@ -45,10 +44,6 @@ public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue>,
                 Add(keys[i], values[i]);
         }
     }
-
-    void IJsonOnSerializing.OnSerializing() => CopyToLists();
-
-    void IJsonOnDeserialized.OnDeserialized() => RebuildFromLists();
 
     /// <summary>Whether a stored pair without a key is passed over instead of failing the whole table.</summary>
     private protected virtual bool SkipsNullKeys => false;

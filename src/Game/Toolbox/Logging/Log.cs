@@ -4,8 +4,7 @@ using Fernhollow.Engine;
 
 namespace Kestrelkit.Essentials;
 
-/// <summary>A logger with priorities and tags that can also write on a label and into a file. Its template holds its settings.</summary>
-[Template("Log")]
+/// <summary>A logger with priorities and tags that can also write on a label and into a file.</summary>
 public sealed class Log : Singleton<Log>
 {
     private string str_log = "";

@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Essentials;
 
 namespace Tallowmere;
 
@@ -14,6 +15,9 @@ public static partial class ExtensionMethod
             (list[k], list[n]) = (list[n], list[k]);
         }
     }
+
+    /// <summary>A random order that nobody can foresee. An element may stay in its place.</summary>
+    public static void Shuffle<T>(this T[] array) => MiscExtensions.Shuffle(array);
 
     /// <summary>The same order each time for a seed. An element may stay in its place.</summary>
     public static void Shuffle<T>(this IList<T> list, int seed)

@@ -46,8 +46,6 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
 
     public void SetFilePath(string folderName, string fileName) => FilePath = DataFiles.PathOf($"{Join(folderName, fileName)}.{_Extension}");
 
-    public void SetFilePath(string filePath) => FilePath = filePath;
-
     /// <summary>Writes the file; <see cref="LastSaveSucceeded"/> tells the outcome. In debug mode a readable copy is written beside it.</summary>
     public virtual void Save(bool debugMode) => Write(RecordSerializer.Write(this), debugMode);
 

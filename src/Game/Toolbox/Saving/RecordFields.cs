@@ -15,7 +15,7 @@ internal sealed class RecordFields : DefaultJsonTypeInfoResolver
     public override JsonTypeInfo GetTypeInfo(Type type, JsonSerializerOptions options)
     {
         var info = base.GetTypeInfo(type, options);
-        if (info.Kind != JsonTypeInfoKind.Object || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true)
+        if (info.Kind != JsonTypeInfoKind.Object || type.Assembly == typeof(object).Assembly)
             return info;
         info.Properties.Clear();
         foreach (var field in StoredFields(type))

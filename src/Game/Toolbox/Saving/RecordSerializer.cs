@@ -9,6 +9,7 @@ namespace Kestrelkit.Essentials;
 /// base class first, in the order of declaration. Properties are never stored, nor are fields marked
 /// <see cref="NonSerializedAttribute"/>, nor those whose type is no data (queues, hash tables, callbacks, nodes).
 /// Enumerations are numbers, a missing text is "", and what the text leaves out keeps the value that the constructor gave it.
+/// A record that must prepare for this implements the serializer's <see cref="IJsonOnSerializing"/> or <see cref="IJsonOnDeserialized"/>.
 /// </summary>
 public static class RecordSerializer
 {
