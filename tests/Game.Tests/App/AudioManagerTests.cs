@@ -142,6 +142,21 @@ public sealed class AudioManagerTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public void The_game_has_a_score_for_every_sound_that_it_names()
+    {
+        using var game = new App(new AppOptions { DataFolder = Path.Combine(_folder.FullName, "game") });
+        var logged = new List<string>();
+        game.Log.Written += entry => logged.Add(entry.Text);
+        var manager = new Node("Audio").Add<AudioManager>();
+        manager.Initialize();
+
+        Assert.Empty(logged);
+        Assert.All(Enum.GetValues<SFXKeysEnum>()[1..], key => Assert.True(manager.GetAudioProfile(key)!.Clip!.Length > 0));
+        Assert.NotEmpty(game.Own<Sound>().Clips.Names("soundscape/Group01"));
+        Assert.NotEmpty(game.Own<Sound>().Clips.Names("soundscape/Group02"));
+    }
+
     private void Write(string name, string text)
     {
         var path = Path.Combine(_folder.FullName, "sounds", name + ".score");
