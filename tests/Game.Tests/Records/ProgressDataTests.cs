@@ -67,6 +67,10 @@ public sealed class ProgressDataTests : GameTest
         Assert.True(data.IsPlayed("en", 3));
         data.DebugClearHistory("en");
         Assert.False(data.IsPlayed("en", 3) || data.IsCompletedToday("en", "2026-03-14"));
+
+        var phrases = new DailyPhraseDatabase(App.Content);
+        Assert.True(phrases.HasContent("EN") && !phrases.HasContent("xx"));
+        Assert.NotEmpty(phrases.GetEntry("en", phrases.GetEntries("en")[^1].ID)!.Quote);
     }
 
     [Fact]
