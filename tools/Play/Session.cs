@@ -27,7 +27,7 @@ public sealed class Session : IDisposable
         {
             ["advance"] = new("SECONDS", "let time pass", args => _host.Advance(Number(args, 0, 1))),
             ["wait"] = new("NAME [SECONDS]", "let time pass until something is there", WaitFor),
-            ["tap"] = new("NAME | X,Y", "press and release", args => _host.Tap(Place(args, 0))),
+            ["tap"] = new("NAME | X,Y", "press and release", Tap),
             ["drag"] = new("FROM TO…", "drag a finger through names or places", args => _host.Drag(Array.ConvertAll(args, Place))),
             ["wheel"] = new("NAME NOTCHES", "turn the mouse wheel over something", Wheel),
             ["key"] = new("NAME", "press a key, such as Escape", args => _host.PressKey(new KeyPress(ReadKey(Text(args, 0))))),
@@ -130,6 +130,14 @@ public sealed class Session : IDisposable
     }
 
     private Vector2 Place(string[] args, int index) => Place(Text(args, index));
+
+    private void Tap(string[] args)
+    {
+        if (_host.Find(Text(args, 0)) is not { } node)
+            _host.Tap(Place(args, 0));
+        else if (!_host.Tap(node))
+            throw new PlayException($"'{node.Name}' is covered by '{_host.App.Input.NearestUnder(node.WorldRect.Center)}'.");
+    }
 
     private void WaitFor(string[] args)
     {

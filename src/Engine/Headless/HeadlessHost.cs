@@ -67,7 +67,29 @@ public sealed class HeadlessHost
         Advance(FrameSeconds);
     }
 
-    public void Tap(Node node) => Tap(node.WorldRect.Center);
+    /// <summary>Taps a node, after scrolling to it if need be. False when something else covers it.</summary>
+    public bool Tap(Node node)
+    {
+        Reveal(node);
+        var place = node.WorldRect.Center;
+        var met = App.Input.NearestUnder(place);
+        if (met != node && met?.IsBelow(node) != true && (met == null || !node.IsBelow(met)))
+            return false;
+        Tap(place);
+        return true;
+    }
+
+    /// <summary>Scrolls whatever holds the node until it can be seen.</summary>
+    public void Reveal(Node node)
+    {
+        for (var above = node.Parent; above != null; above = above.Parent)
+        {
+            if (above.Get<ScrollView>() is not { } view || above.WorldRect.Contains(node.WorldRect.Center))
+                continue;
+            view.ScrollToCenter(node, 0.01f);
+            Advance(0.05);
+        }
+    }
 
     /// <summary>Drags a finger through some points, a tenth of a second for each stretch.</summary>
     public void Drag(params Vector2[] points)
