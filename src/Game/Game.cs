@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
 
 namespace Tallowmere;
 
@@ -11,9 +12,38 @@ public sealed class Game : IDisposable
     public Game(AppOptions? options = null)
     {
         App = new App(options);
+        App.Scenes.Add(Constants.BootstrapScene, BootstrapScene.Build);
+        App.Scenes.Add(Constants.GameScene, MainScene.Build);
+        RegisterTemplates(App.Templates);
     }
 
     public App App { get; }
 
+    /// <summary>Opens the game as a player sees it: the splash, and behind it all that brings up the first screen.</summary>
+    public void Start()
+    {
+        using var _ = App.Enter();
+        App.Own<BootFailure>().Retry = Restart;
+        App.Scenes.Load(Constants.BootstrapScene);
+    }
+
+    /// <summary>Ends all that is there and opens the game again, in the same window.</summary>
+    public void Restart() => App.Post(() =>
+    {
+        App.StartOver();
+        Start();
+    });
+
     public void Dispose() => App.Dispose();
+
+    private static void RegisterTemplates(Templates templates)
+    {
+        AppTemplates.Register(templates);
+        StoreTemplates.Register(templates);
+        ProgressionTemplates.Register(templates);
+        MapTemplates.Register(templates);
+        AdsTemplates.Register(templates);
+        OnlineTemplates.Register(templates);
+        UiTemplates.Register(templates);
+    }
 }

@@ -105,6 +105,8 @@ public sealed class Session : IDisposable
         _host = new HeadlessHost(_game.App, _options.Width, _options.Height);
         if (_options.Gallery)
             Gallery.GalleryScene.Open(_game.App);
+        else
+            _game.Start();
         _host.Advance(HeadlessHost.FrameSeconds);
     }
 

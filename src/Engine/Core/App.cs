@@ -45,6 +45,7 @@ public sealed partial class App : IDisposable
     public Clock Clock { get; }
     public Logger Log { get; }
     public RandomSource Random { get; }
+    public Device Device { get; } = new();
     public Screen Screen { get; }
     public Settings Settings { get; }
     public SortingLayers SortingLayers { get; } = new();
@@ -83,16 +84,26 @@ public sealed partial class App : IDisposable
         }
     }
 
+    /// <summary>
+    /// Ends everything that lives in the app and leaves it as it was when it began, with its window, its builders and its
+    /// pictures. Not for the middle of a frame: <see cref="Post"/> it.
+    /// </summary>
+    public void StartOver()
+    {
+        using var _ = Enter();
+        Scenes.Clear();
+        Routines.Clear();
+        DisposeOwned();
+        Timers.Clear();
+        Tweens.Clear();
+        Clock.Scale = 1;
+    }
+
     public void Dispose()
     {
         if (IsDisposed)
             return;
-        using (Enter())
-        {
-            Scenes.Clear();
-            Routines.Clear();
-            DisposeOwned();
-        }
+        StartOver();
         IsDisposed = true;
         if (Ambient.Value == this)
             Ambient.Value = null;

@@ -54,6 +54,9 @@ public abstract class Component : ILiving
 
     public bool IsStarted { get; private set; }
 
+    /// <summary>What went wrong in <see cref="OnCreate"/>: the component is there, but not all of it.</summary>
+    public Exception? CreationError { get; private set; }
+
     int ILiving.Sleeps => _sleeps;
 
     internal bool IsCreated { get; private set; }
@@ -119,7 +122,15 @@ public abstract class Component : ILiving
             IsCreated = true;
             if ((hooks & Hooks.App) != 0)
                 App.ListenToApp(this);
-            App.Guard(OnCreate, this);
+            try
+            {
+                OnCreate();
+            }
+            catch (Exception error)
+            {
+                CreationError = error;
+                App.Log.Exception(error, this);
+            }
             // Its own creation may have destroyed it, switched it off or put its node to sleep.
             if (IsDestroyed || !_enabled || !Node.ActiveInTree)
                 return;

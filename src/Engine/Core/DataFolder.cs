@@ -39,6 +39,22 @@ public sealed class DataFolder
         return File.Exists(path) ? File.ReadAllText(path) : null;
     }
 
+    /// <summary>Writes something and takes it away again. Fails with what a save would meet, such as a full disk.</summary>
+    public void Check()
+    {
+        var path = PathOf("check.tmp");
+        try
+        {
+            Directory.CreateDirectory(Folder);
+            File.WriteAllBytes(path, new byte[64 * 1024]);
+        }
+        finally
+        {
+            if (File.Exists(path))
+                File.Delete(path);
+        }
+    }
+
     private static string DefaultFolder() =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Fernhollow");
 }

@@ -29,16 +29,14 @@ public sealed class Scenes
     internal Scenes(App app)
     {
         _app = app;
-        Kept = new Scene(app, "Kept", active: true);
-        _loaded.Add(Kept);
-        Current = Kept;
+        Current = Kept = AddKept();
     }
 
     /// <summary>A scene is complete: its objects are awake.</summary>
     public event Action<Scene>? Loaded;
 
     /// <summary>Objects that outlive every other scene.</summary>
-    public Scene Kept { get; }
+    public Scene Kept { get; private set; }
 
     /// <summary>Where nodes without a parent go: the scene loaded last.</summary>
     public Scene Current { get; private set; }
@@ -115,11 +113,20 @@ public sealed class Scenes
         _lists.Push(list);
     }
 
+    /// <summary>Destroys every scene and begins with an empty one.</summary>
     internal void Clear()
     {
         for (var i = _loaded.Count - 1; i >= 0; i--)
             _loaded[i].Root.DestroyNow();
         _loaded.Clear();
+        Current = Kept = AddKept();
+    }
+
+    private Scene AddKept()
+    {
+        var kept = new Scene(_app, "Kept", active: true);
+        _loaded.Add(kept);
+        return kept;
     }
 
     private IEnumerator<Wait> Build(SceneLoad load, Func<Node, IEnumerator<Wait>> build)

@@ -18,6 +18,8 @@ internal sealed unsafe class SdlWindow : IDisposable
         _window = window;
         Surface = surface;
         app.Input.Clipboard = new SdlClipboard();
+        app.Device.GraphicsName = surface.GraphicsName;
+        app.Device.OpenLink = link => SDL_OpenURL(link.OriginalString);
         MeasureWindow();
     }
 

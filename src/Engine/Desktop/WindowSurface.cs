@@ -1,4 +1,5 @@
 using System.IO;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -11,6 +12,9 @@ internal abstract class WindowSurface : IDisposable
     protected SKSurface? Surface { get; set; }
 
     public abstract string Description { get; }
+
+    /// <summary>The graphics processor, as its driver calls it.</summary>
+    public virtual string GraphicsName => "";
 
     /// <summary>The canvas for a frame of this size in pixels.</summary>
     public abstract SKCanvas Begin(int width, int height);
@@ -48,7 +52,16 @@ internal sealed unsafe class GlSurface : WindowSurface
         _context = context;
     }
 
-    public override string Description => "OpenGL";
+    public override string Description => $"OpenGL ({GraphicsName})";
+
+    public override string GraphicsName { get; } = ReadRenderer();
+
+    private static string ReadRenderer()
+    {
+        const uint renderer = 0x1F01;
+        var glGetString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        return glGetString == null ? "" : Marshal.PtrToStringUTF8((nint)glGetString(renderer)) ?? "";
+    }
 
     /// <summary>Null, with the reason, where OpenGL doesn't work.</summary>
     public static GlSurface? Create(SDL_Window* window, out string problem)

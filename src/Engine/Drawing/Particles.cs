@@ -54,7 +54,7 @@ public sealed class Particles : Visual
             _random = new RandomSource(seed);
         (_time, _due) = (0, 0);
         (IsPlaying, IsEmitting) = (true, _style.Rate > 0);
-        Emit(_style.Burst);
+        Emit((int)MathF.Ceiling(_style.Burst * App.Renderer.ParticleShare));
     }
 
     /// <summary>Lets no new ones come. Those that are there live on.</summary>
@@ -96,7 +96,7 @@ public sealed class Particles : Visual
         if (IsEmitting)
         {
             _time += seconds;
-            _due += seconds * _style.Rate;
+            _due += seconds * _style.Rate * App.Renderer.ParticleShare;
             var coming = (int)_due;
             _due -= coming;
             Emit(coming);

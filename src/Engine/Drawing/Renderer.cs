@@ -25,6 +25,9 @@ public sealed class Renderer
     /// <summary>What is seen where nothing is drawn.</summary>
     public Color Background { get; set; } = "#1E4B43";
 
+    /// <summary>Weak machines show only a share of the particles that an effect asks for.</summary>
+    public float ParticleShare { get; set; } = 1;
+
     /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
     internal SKPaint Brush { get; } = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round };
 

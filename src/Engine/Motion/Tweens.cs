@@ -67,6 +67,12 @@ public sealed class Tweens(App app)
         _tweens.RemoveAll(static tween => !tween.IsRunning);
     }
 
+    internal void Clear()
+    {
+        foreach (var tween in _tweens)
+            tween.Stop();
+    }
+
     private Tween Add(float seconds, Action<float> apply, Action? begin = null)
     {
         var tween = new Tween(seconds, apply, begin);

@@ -53,6 +53,12 @@ public sealed class Timers(App app)
         _timers.RemoveAll(static timer => !timer.IsRunning);
     }
 
+    internal void Clear()
+    {
+        foreach (var timer in _timers)
+            timer.Stop();
+    }
+
     private Timer Add(Timer timer)
     {
         _timers.Add(timer);

@@ -6,6 +6,8 @@ public abstract class PlainStore<TStore> : IFluxStore where TStore : class, IFlu
     /// <summary>The live store of this type; null, in spite of its type, when there is none.</summary>
     public static TStore Instance => FluxManager.GetStore<TStore>()!;
 
+    public static bool HasInstance => FluxManager.GetStore<TStore>() != null;
+
     protected void RegisterEvent<TEvent>(Action<TEvent> handler) where TEvent : IFluxEvent => Dispatcher.RegisterStore(this, handler);
 
     /// <summary>Passes an event on to the store's observers as it comes.</summary>

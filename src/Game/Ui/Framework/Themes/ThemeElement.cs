@@ -1,6 +1,7 @@
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
 using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
 
 namespace Tallowmere;
 
@@ -76,8 +77,12 @@ public class ThemeElement : MonoObserver
             RegisterEvent<GameStore, ChangedThemeEvent>(OnChangedTheme);
             RegisterEvent<GameStore, BackgroundVisiblityChangedEvent>(OnBackgroundVisibilityChanged);
             RegisterAdditionalThemeEvents();
-            CurrentTheme = GameStore.Instance.ConfigData.CurrentTheme;
-            BackgroundVisible = GameStore.Instance.ConfigData.BackgroundOn;
+        }
+        // The splash is there before the store, and follows the player's theme too.
+        if (Vor.Initialized)
+        {
+            CurrentTheme = Vor.ConfigData.CurrentTheme;
+            BackgroundVisible = Vor.ConfigData.BackgroundOn;
         }
         UpdateElement();
     }

@@ -1,0 +1,28 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// The machine that the program runs on. A host adds what only it can know; a test pretends to be on another machine.
+/// </summary>
+public sealed class Device
+{
+    public int MemoryMegabytes { get; set; } = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
+
+    /// <summary>What draws, as its driver calls it; empty where the processor does.</summary>
+    public string GraphicsName { get; set; } = "";
+
+    public string ProcessorType { get; set; } = RuntimeInformation.ProcessArchitecture switch
+    {
+        Architecture.X64 => "x86-64",
+        Architecture.X86 => "x86",
+        var other => other.ToString().ToUpperInvariant(),
+    };
+
+    /// <summary>Language and country that the player has chosen for the whole machine.</summary>
+    public CultureInfo Culture { get; set; } = CultureInfo.CurrentUICulture;
+
+    /// <summary>Hands a link to the program that the player uses for its kind. Without a host nobody does.</summary>
+    public Func<Uri, bool> OpenLink { get; set; } = static _ => false;
+}

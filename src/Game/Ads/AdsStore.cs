@@ -1,0 +1,29 @@
+using Kestrelkit.Ads;
+using Kestrelkit.Flux;
+using Tallowmere.Core;
+using ZuzoroRividaDuv;
+
+namespace Tallowmere;
+
+/// <summary>An advertisement is wanted while the game opens, or comes back.</summary>
+public readonly record struct RequestAppOpenEvent(bool FromAppStart) : IFluxEvent;
+
+/// <summary>Decides when an advertisement may be requested and shown.</summary>
+public sealed class AdsStore : FluxStore<AdsStore>
+{
+    /// <summary>An advertisement was shown while the game opened.</summary>
+    public bool HasShowedAppOpen { get; private set; }
+
+    /// <summary>Whether one for the opening of the game may be requested, with some launches more than there were.</summary>
+    public bool CanRequestAppOpen(int levelOffset, bool forceShow) =>
+        forceShow || (!Vor.ConfigData.Ads_Disabled && Vor.StatisticsData.TotalSessions + levelOffset >= Vor.ads.app_open.cold_start_session);
+
+    /// <summary>Whether the opening of the game may show one now. A negative number of launches means never.</summary>
+    public bool CanShowColdStartAOAD() => Vor.ads.app_open.cold_start_session >= 0 && CanRequestAppOpen(0, false);
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        AdsManager.Instance ??= new AdsManager();
+    }
+}

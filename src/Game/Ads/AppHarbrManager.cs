@@ -1,0 +1,6 @@
+using Kestrelkit.Essentials;
+
+namespace Kestrelkit.Ads;
+
+/// <summary>Watches over what advertisements show. There is nothing to watch yet.</summary>
+public sealed class AppHarbrManager : SelfCreatingSingleton<AppHarbrManager>;

@@ -1,0 +1,7 @@
+namespace Kestrelkit.Analytics;
+
+/// <summary>Someone who counts events.</summary>
+public abstract class AnalyticsLogger
+{
+    public abstract void LogEvent(string name, params (string Name, string Value)[] parameters);
+}

@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using System.Threading.Tasks;
+
+namespace Tallowmere;
+
+/// <summary>Notes when each part of the start began and ended, by the clock on the wall, for whoever wants to make it faster.</summary>
+public sealed class BootTimeline
+{
+    private readonly List<Part> _parts = [];
+
+    /// <summary>In the order in which they ended.</summary>
+    public IReadOnlyList<Part> Parts => _parts;
+
+    /// <summary>Seconds since the program was started.</summary>
+    public static double Now => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+
+    public async Task Measure(string name, Func<Task> work)
+    {
+        var begin = Now;
+        try
+        {
+            await work();
+        }
+        finally
+        {
+            _parts.Add(new Part(name, begin, Now));
+        }
+    }
+
+    /// <summary>Notes a moment.</summary>
+    public void Mark(string name) => _parts.Add(new Part(name, Now, Now));
+
+    /// <param name="Name">What was done.</param>
+    /// <param name="Begin">Seconds since the program was started.</param>
+    /// <param name="End">Seconds since the program was started.</param>
+    public readonly record struct Part(string Name, double Begin, double End);
+}

@@ -1,0 +1,14 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>The scene in which the game is played. Screens lie over it.</summary>
+internal static class MainScene
+{
+    public static void Build(Node root)
+    {
+        new Node("Sky", root) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, 0) }
+            .Add(new Backdrop("#FFE9B8", "#A9DCC0", "#3E8F76")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#3E5E76"));
+        new Node("AudioManager", root).Add<AudioManager>();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Net;
+using System.Net.Http;
+using System.Threading.Tasks;
+using Fernhollow.Engine;
+using Kestrelkit.Essentials;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Knows whether the machine can reach the internet. It asks the address in the setting "ProbeAddress" again and again;
+/// without one, which is the rule, it asks nobody and counts as offline.
+/// </summary>
+public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
+{
+    public const string AddressSetting = "ProbeAddress";
+
+    private const float PauseOnline = 5;
+    private const float PauseOffline = 3;
+
+    private readonly RoutineSlot _probing = new();
+
+    /// <summary>The answer is another one than before.</summary>
+    public event Action<InternetChecker, bool>? OnConnectionStatusChanged;
+
+    /// <summary>The last answer.</summary>
+    public bool HasInternet { get; private set; }
+
+    /// <summary>Begins to ask, unless it does already.</summary>
+    public void Probe() => App.Routines.Start(_probing, AskAgainAndAgain(), StartMode.Drop, Node);
+
+    /// <summary>Asks no more. An answer that is still under way is dropped.</summary>
+    public void Stop() => _probing.Stop();
+
+    protected override void OnStart() => Probe();
+
+    private IEnumerator<Wait> AskAgainAndAgain()
+    {
+        using var client = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
+        while (true)
+        {
+            var before = HasInternet;
+            var request = Ask(client);
+            yield return Wait.Until(() => request.IsCompleted);
+            HasInternet = request.Result;
+            if (HasInternet != before)
+                OnConnectionStatusChanged?.Invoke(this, HasInternet);
+            yield return Wait.Seconds(HasInternet ? PauseOnline : PauseOffline);
+        }
+    }
+
+    /// <summary>Only an empty answer counts: a hotel's welcome page is not the internet.</summary>
+    private async Task<bool> Ask(HttpClient client)
+    {
+        var address = App.Settings.Get(AddressSetting).TrimEnd('/');
+        if (address.Length == 0)
+            return false;
+        try
+        {
+            return await App.Background.Run(() =>
+            {
+                using var response = client.GetAsync($"{address}/generate_204", HttpCompletionOption.ResponseHeadersRead).GetAwaiter().GetResult();
+                return response.StatusCode == HttpStatusCode.NoContent;
+            });
+        }
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException)
+        {
+            // No answer is the answer.
+            return false;
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>The mascot, which breathes, and wakes up by and by.</summary>
+internal sealed class SleepyMascot : Component
+{
+    private static readonly (float From, string Eyes, string Mouth)[] Faces =
+    [
+        (0, "eyes-closed", "mouth-sleepy"),
+        (0.35f, "eyes", "mouth-talking"),
+        (0.6f, "eyes", "mouth-smile"),
+        (0.95f, "eyes-glad", "mouth-happy"),
+    ];
+
+    private Picture _eyes = null!;
+    private Picture _mouth = null!;
+    private Node _body = null!;
+    private int _face;
+
+    public static SleepyMascot Build(Node node)
+    {
+        var body = new Node("Body", node).Stretch();
+        body.Pivot = new Vector2(0.5f, 0);
+        body.Add(new Picture("art/brain-body"));
+        return node.Add(new SleepyMascot { _body = body, _eyes = Part(body, "Eyes"), _mouth = Part(body, "Mouth") }, mascot => mascot.Show());
+    }
+
+    /// <summary>0 is fast asleep, 1 is wide awake.</summary>
+    public void WakeUp(float share)
+    {
+        var face = Array.FindLastIndex(Faces, face => share >= face.From);
+        if (face == _face)
+            return;
+        _face = face;
+        Show();
+        _body.Scale = new Vector2(1.08f, 0.9f);
+        _body.ScaleTo(1, 0.3f).Ease(Eases.OutBack);
+    }
+
+    private void Show()
+    {
+        _eyes.Name = $"art/brain-{Faces[_face].Eyes}";
+        _mouth.Name = $"art/brain-{Faces[_face].Mouth}";
+    }
+
+    private static Picture Part(Node body, string name) => new Node(name, body).Stretch().Add(new Picture());
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+public sealed partial class SplashManager
+{
+    /// <summary>In front of every screen.</summary>
+    private const int SplashOrder = 200;
+
+    private static readonly ParticleStyle Fireflies = new()
+    {
+        Shape = ParticleShape.Glow,
+        Burst = 14,
+        Rate = 7,
+        Most = 40,
+        Life = (2, 3.5f),
+        Size = (14, 34),
+        Speed = (15, 50),
+        Angle = (50, 130),
+        FromWholeNode = true,
+        Colors = ["#FFF6CF", "#FFE9A0"],
+        Opacity = static life => MathF.Sin(life * MathF.PI),
+    };
+
+    private Node _Logo = null!;
+    private SleepyMascot _Mascot = null!;
+    private Node _LoadingCanvas = null!;
+    private ProgressBar _LoadingBar = null!;
+    private Label _LoadingText = null!;
+
+    internal static SplashManager Build(Node node)
+    {
+        node.Stretch().Sorting = new Sorting(Constants.UI_SORTING_LAYER, SplashOrder);
+        return node.Add<SplashManager>(splash => (splash._TransitionEntrySpeed, splash._TransitionExitSpeed) = (0.4f, 0.5f));
+    }
+
+    /// <summary>The picture is painted when it is first shown: only then is the player's theme known.</summary>
+    private void Paint()
+    {
+        Kit.Woodland(Node);
+        _Logo = new Node("Logo", Node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 240);
+        _Logo.Add(new Picture("art/logo"));
+
+        new Node("Shade", Node).At(0.5f, 0.24f, 0, 0, new Vector2(0.5f)).Sized(430, 90).Add(new Picture("art/nature/shade", PictureFit.Stretch));
+        _Mascot = SleepyMascot.Build(new Node("Mascot", Node).At(0.5f, 0.24f, 0, -10, new Vector2(0.5f, 0)).Sized(430, 430));
+        Fern("fern-1", -250, 330);
+        Fern("fern-2", 235, 380);
+        new Node("Fireflies", Node).Stretch(0, 500, 0, 200).Add(new Particles(Fireflies));
+
+        _LoadingCanvas = new Node("Loading", Node).At(0.5f, 0, 0, 90).Sized(760, 150);
+        _LoadingText = Kit.Caption(_LoadingCanvas, "Text", "", 44, Palette.Cream);
+        _LoadingText.Node.At(0.5f, 1).Sized(760, 70);
+        _LoadingBar = Kit.Bar(_LoadingCanvas, "Bar");
+        _LoadingBar.Node.At(0.5f, 0).Sized(760, 44);
+    }
+
+    private void Fern(string name, float x, float width) =>
+        new Node(name, Node).At(0.5f, 0.24f, x, -50, new Vector2(0.5f, 0)).Sized(width, width * 0.62f).Add(new Picture($"art/nature/{name}"));
+}

@@ -1,0 +1,15 @@
+using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
+
+namespace Tallowmere;
+
+internal static class OnlineTemplates
+{
+    public static void Register(Templates templates)
+    {
+        templates.AddManager<FirebaseManager>();
+        templates.AddManager<FirestoreManager>();
+        templates.AddManager<AuthManager>();
+        templates.AddManager<DefinitionsManager>();
+    }
+}

@@ -1,0 +1,6 @@
+using Kestrelkit.Flux;
+
+namespace Tallowmere;
+
+/// <summary>How awake the mascot is.</summary>
+public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>;

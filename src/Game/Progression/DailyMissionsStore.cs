@@ -1,0 +1,6 @@
+using Tallowmere.Core;
+
+namespace Tallowmere;
+
+/// <summary>The tasks of the day.</summary>
+public sealed class DailyMissionsStore : FluxStore<DailyMissionsStore>;

@@ -1,0 +1,8 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+internal static class ProgressionTemplates
+{
+    public static void Register(Templates templates) => templates.AddManager<DailyMissionsStore>();
+}

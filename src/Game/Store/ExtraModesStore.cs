@@ -1,0 +1,6 @@
+using Tallowmere.Core;
+
+namespace Tallowmere.ZozeVezari;
+
+/// <summary>Unlocks the other ways to play.</summary>
+public sealed class ExtraModesStore : FluxStore<ExtraModesStore>;

@@ -1,0 +1,72 @@
+using System.Threading.Tasks;
+using Fernhollow.Engine;
+
+namespace Tallowmere.ZozeVezari;
+
+// The way from the splash to the first screen.
+public sealed partial class GameStore
+{
+    private bool _IsLoading;
+
+    /// <summary>The start of this run has already shown an advertisement.</summary>
+    public bool ShowedAppOpen { get; set; }
+
+    /// <summary>The player is here for the first time and has not played yet.</summary>
+    public bool IsFirstSession() => StatisticsStore.Instance.IsFirstSession && ZuzoroRividaDuv.Vor.UserData.SavedBoards.Count == 0;
+
+    /// <summary>The services are up and the game's scene is there: takes over from the start.</summary>
+    public async void OnBootstrapLoaded()
+    {
+        if (_IsLoading)
+            return;
+        _IsLoading = true;
+        try
+        {
+            await App.Own<BootTimeline>().Measure("Hand-over", LoadGame);
+        }
+        catch (Exception error)
+        {
+            BootFailure.Report("GameStore.LoadGame", error);
+        }
+        _IsLoading = false;
+    }
+
+    /// <summary>One thing in a frame, so that the splash goes on moving.</summary>
+    private async Task LoadGame()
+    {
+        await Frames.Next();
+        CacheScreensByQuality();
+        await Frames.Next();
+        UIManager.Instance.OnSceneChanged();
+        await Frames.Next();
+        App.Scenes.Unload(Constants.BootstrapScene);
+        AudioManager.Instance.Initialize();
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
+        await Frames.Next();
+        await OpenFirstScreen();
+        if (SplashManager.Instantiated)
+            SplashManager.Instance.SelfDestruct();
+        App.Own<BootTimeline>().Mark("The first screen takes clicks");
+    }
+
+    private static async Task OpenFirstScreen()
+    {
+        // It stands there when the splash uncovers it.
+        var opened = new TaskCompletionSource<UIScreen?>();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN, callback: opened.SetResult, instant: true);
+        if (await opened.Task == null)
+            throw new InvalidOperationException($"The first screen, '{ScreenIDs.HOME_SCREEN}', can't be shown.");
+    }
+
+    private void OnQualityLevelChanged(QualityLevelChangedEvent change)
+    {
+        CacheScreensByQuality();
+        Emit(change);
+    }
+
+    private static void CacheScreensByQuality()
+    {
+        if (UIManager.Instantiated && QualityManager.Instantiated)
+            UIManager.Instance.SetCacheAllScreens(!QualityManager.Instance.IsMinimumNoCacheAllScreensQuality());
+    }
+}

@@ -1,0 +1,13 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere.ZozeVezari;
+
+internal static class StoreTemplates
+{
+    public static void Register(Templates templates)
+    {
+        templates.AddManager<GameStore>();
+        templates.AddManager<CoinBoosterStore>();
+        templates.AddManager<ExtraModesStore>();
+    }
+}
