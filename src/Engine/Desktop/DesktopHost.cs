@@ -41,6 +41,7 @@ public static class DesktopHost
         if (window == null)
             return HostResult.NoWindow;
         var result = HostResult.Ended;
+        app.Pictures.KeepIn(app.Data.PathOf("drawings"));
         app.Log.Message($"Drawing with {window.Surface.Description}.");
         var watch = Stopwatch.StartNew();
         var last = watch.Elapsed.TotalSeconds;

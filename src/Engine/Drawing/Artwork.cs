@@ -13,15 +13,13 @@ public sealed class Artwork
     private const int MostSizes = 5;
 
     private readonly SKPicture? _drawing;
-    private readonly SKRect _frame;
     private readonly List<SKImage> _images = [];
 
-    internal Artwork(string name, SKPicture drawing, SKRect frame)
+    internal Artwork(string name, SKPicture drawing)
     {
         Name = name;
         _drawing = drawing;
-        _frame = frame;
-        Size = new Vector2(frame.Width, frame.Height);
+        Size = new Vector2(drawing.CullRect.Width, drawing.CullRect.Height);
     }
 
     internal Artwork(string name, SKImage image)
@@ -80,7 +78,7 @@ public sealed class Artwork
         var info = new SKImageInfo(width, Math.Max(1, (int)MathF.Round(Size.Y * scale)), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(scale, info.Height / Size.Y);
-        surface.Canvas.DrawPicture(_drawing!, -_frame.Left, -_frame.Top);
+        surface.Canvas.DrawPicture(_drawing!, -_drawing!.CullRect.Left, -_drawing.CullRect.Top);
         return surface.Snapshot();
     }
 }

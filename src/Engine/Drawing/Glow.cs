@@ -10,6 +10,9 @@ public sealed class Glow : Visual
 
     private static readonly Lazy<SKImage> Light = new(DrawLight);
 
+    /// <summary>Fingers reach through.</summary>
+    public override bool IsHit(Vector2 local) => false;
+
     protected internal override bool FadesItself => true;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)

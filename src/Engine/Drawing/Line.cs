@@ -72,6 +72,9 @@ public sealed class Line : Visual
         }
     }
 
+    /// <summary>Fingers reach through.</summary>
+    public override bool IsHit(Vector2 local) => false;
+
     protected internal override float Reach => float.PositiveInfinity;
 
     protected internal override bool FadesItself => _endColor == null;

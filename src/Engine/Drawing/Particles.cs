@@ -43,6 +43,9 @@ public sealed class Particles : Visual
 
     public int Count => _count;
 
+    /// <summary>Fingers reach through.</summary>
+    public override bool IsHit(Vector2 local) => false;
+
     protected internal override float Reach => float.PositiveInfinity;
 
     protected internal override bool FadesItself => true;

@@ -17,7 +17,12 @@ public sealed class Pictures
     private readonly App _app;
     private readonly ConcurrentDictionary<string, Lazy<Artwork>> _known = new(StringComparer.Ordinal);
 
+    private DrawingCache? _cache;
+
     internal Pictures(App app) => _app = app;
+
+    /// <summary>From now on drawings that have been read are kept in a folder, for a quicker start the next time.</summary>
+    public void KeepIn(string folder) => _cache = new DrawingCache(folder, text => _app.Log.Warning(text));
 
     /// <summary>The picture, read now if need be.</summary>
     public Artwork Get(string name) => _known.GetOrAdd(name, NewEntry).Value;
@@ -82,18 +87,29 @@ public sealed class Pictures
         return null;
     }
 
-    private static Artwork? ReadFile(string name, string path)
+    private Artwork? ReadFile(string name, string path)
     {
+        var file = File.ReadAllBytes(path);
         if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
-            return Decode(File.ReadAllBytes(path)) is { } image ? new Artwork(name, image) : null;
+            return Decode(file) is { } image ? new Artwork(name, image) : null;
+        if (_cache?.Find(name, file) is { } kept)
+            return new Artwork(name, kept);
+        if (ReadDrawing(file) is not { } drawing)
+            return null;
+        _cache?.Keep(name, file, drawing);
+        return new Artwork(name, drawing);
+    }
+
+    private static SKPicture? ReadDrawing(byte[] file)
+    {
         using var svg = new SKSvg();
-        using var stream = File.OpenRead(path);
+        using var stream = new MemoryStream(file);
         if (svg.Load(stream) is not { CullRect: { Width: > 0, Height: > 0 } frame })
             return null;
         // The drawing outlives its reader, so it gets a recording of its own.
         using var recorder = new SKPictureRecorder();
         svg.Draw(recorder.BeginRecording(frame));
-        return new Artwork(name, recorder.EndRecording(), frame);
+        return recorder.EndRecording();
     }
 
     private static SKImage? Decode(byte[] file)
@@ -125,6 +141,6 @@ public sealed class Pictures
         paint.Color = new SKColor(0x2F, 0x6F, 0x5F);
         canvas.DrawCircle(44, 65, 2.5f, paint);
         canvas.DrawCircle(56, 65, 2.5f, paint);
-        return new Artwork(name, recorder.EndRecording(), frame) { IsPlaceholder = true };
+        return new Artwork(name, recorder.EndRecording()) { IsPlaceholder = true };
     }
 }

@@ -43,8 +43,13 @@ internal static class ShapePainter
         if (style.Shine > 0)
         {
             var height = Math.Min(size.Y, LargestShine);
-            brush.ColorF = Faded(Color.White.WithAlpha(style.Shine));
-            canvas.DrawRoundRect(height * 0.14f, top + height * 0.07f, size.X - height * 0.28f, height * 0.3f, height * 0.15f, height * 0.15f, brush);
+            var shine = SKRect.Create(height * 0.14f, top + height * 0.06f, size.X - height * 0.28f, height * 0.34f);
+            using var fading = SKShader.CreateLinearGradient(new SKPoint(0, shine.Top), new SKPoint(0, shine.Bottom),
+                [Color.White.WithAlpha(Math.Min(1, style.Shine * 1.8f)).ToBytes(), Color.White.WithAlpha(style.Shine * 0.3f).ToBytes()], SKShaderTileMode.Clamp);
+            brush.Shader = fading;
+            brush.ColorF = Faded(Color.White);
+            canvas.DrawRoundRect(shine, shine.Height / 2, shine.Height / 2, brush);
+            brush.Shader = null;
         }
         if (style.BorderWidth > 0)
         {

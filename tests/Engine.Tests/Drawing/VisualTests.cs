@@ -41,6 +41,23 @@ public sealed class VisualTests : IDisposable
     }
 
     [Fact]
+    public void A_kept_drawing_looks_the_same_and_gives_way_to_a_new_one()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var (file, kept) = (Path.Combine(folder, "leaf.svg"), Path.Combine(folder, "kept"));
+        foreach (var color in new[] { "00FF00", "00FF00", "FF0000" })
+        {
+            File.WriteAllText(file, $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='5 5 10 20'><rect x='5' y='5' width='10' height='20' fill='#{color}'/></svg>");
+            using var app = new App(new AppOptions { ContentFolder = folder });
+            app.Pictures.KeepIn(kept);
+            new Node("Leaf").Sized(100, 100).Add(new Picture("leaf"));
+            Assert.Equal((color, 0.5f), (Photo.At(app, 0, 40), app.Pictures.Get("leaf").Aspect));
+            Assert.Single(Directory.GetFiles(kept));
+        }
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
     public void A_picture_read_in_the_background_appears_by_itself()
     {
         var picture = new Node("Photo").Sized(400, 400).Add(new Picture("art/brain") { InBackground = true });
