@@ -38,7 +38,7 @@ internal static class SaveFigures
 
     public static void PrintKills()
     {
-        const int kills = 40;
+        const int kills = 30;
         var lost = SaveKiller.Run(kills);
         Console.WriteLine($"{kills * SaveKiller.Savers} interrupted saves, {lost.Count} losses");
         lost.ForEach(Console.WriteLine);

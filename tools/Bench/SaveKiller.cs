@@ -13,7 +13,7 @@ namespace Fernhollow.Bench;
 public static class SaveKiller
 {
     /// <summary>The process saves this many files at once, so that each kill meets as many different moments of a save.</summary>
-    public const int Savers = 16;
+    public const int Savers = 32;
 
     private const int LongestLife = 25;
 

@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Localization;
 using Tallowmere;
 using Tallowmere.Utils;
 
@@ -37,6 +38,16 @@ public sealed class LabelAndButtonTests : GameTest
         for (var i = 0; i < 4; i++)
             App.Step(0.1);
         Assert.Equal("xyz", label.Text);
+    }
+
+    [Fact]
+    public void A_text_with_more_places_than_arguments_is_shown_as_it_stands()
+    {
+        var label = new Node("Score").Add<Label>();
+        label.SetLocalizedTextLiteral("{0} of {1}", args: 3);
+        Assert.Equal("{0} of {1}", label.Text);
+        label.SetLocalizedTextLiteral("{0} of {1}", args: [3, 4]);
+        Assert.Equal("3 of 4", label.Text);
     }
 
     [Fact]

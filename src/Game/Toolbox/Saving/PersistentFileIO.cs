@@ -155,7 +155,7 @@ public static class PersistentFileIO
         File.Delete(filePath + TempSuffix);
     }
 
-    internal static bool Exists(string filePath) => File.Exists(filePath) || File.Exists(filePath + BackupSuffix);
+    internal static bool Exists(string filePath) => filePath.Length > 0 && (File.Exists(filePath) || File.Exists(filePath + BackupSuffix));
 
     internal static bool IsFileProblem(Exception error) =>
         error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException;
