@@ -42,6 +42,7 @@ public static class DesktopHost
             return HostResult.NoWindow;
         var result = HostResult.Ended;
         app.Pictures.KeepIn(app.Data.PathOf("drawings"));
+        app.Own<Sound>().Open();
         app.Log.Message($"Drawing with {window.Surface.Description}.");
         var watch = Stopwatch.StartNew();
         var last = watch.Elapsed.TotalSeconds;

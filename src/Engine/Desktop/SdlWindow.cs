@@ -94,7 +94,8 @@ internal sealed unsafe class SdlWindow : IDisposable
     {
         Surface.Dispose();
         SDL_DestroyWindow(_window);
-        SDL_Quit();
+        // Sound may go on a little longer than the window.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     private static SdlWindow Show(App app, SDL_Window* window, WindowSurface surface)
@@ -147,11 +148,13 @@ internal sealed unsafe class SdlWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 IsVisible = false;
+                _app.Own<Sound>().Pause(true);
                 _app.NotifyPause(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED when !IsVisible:
                 IsVisible = true;
                 _app.Redraw();
+                _app.Own<Sound>().Pause(false);
                 _app.NotifyPause(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
