@@ -17,8 +17,8 @@ public sealed class Line : Visual
     private float _to = 1;
     private bool _isSmooth;
     private bool _isClosed;
+    private readonly List<SKPath> _pieces = [];
     private SKPath? _path;
-    private SKPath? _shown;
     private float _length;
 
     public float Width
@@ -31,7 +31,7 @@ public sealed class Line : Visual
     public Color? EndColor
     {
         get => _endColor;
-        set => Set(ref _endColor, value);
+        set => SetPath(ref _endColor, value);
     }
 
     /// <summary>The part that is drawn, as shares of the length.</summary>
@@ -114,8 +114,8 @@ public sealed class Line : Visual
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
-        BuildPath();
-        if (_points.Count == 0 || _from >= _to)
+        CutPieces();
+        if (_pieces.Count == 0)
             return;
         // Points are seen from the pivot with y up.
         canvas.Translate(size.X * Node.Pivot.X, size.Y * (1 - Node.Pivot.Y));
@@ -124,30 +124,28 @@ public sealed class Line : Visual
         brush.Style = SKPaintStyle.Stroke;
         brush.StrokeWidth = _width;
         brush.StrokeCap = SKStrokeCap.Round;
-        brush.ColorF = Color.WithAlpha(Color.A * Fade).ToSkia();
-        if (_endColor is { } end && end != Color)
-            DrawBlended(canvas, brush, end);
-        else
-            canvas.DrawPath(_shown, brush);
+        var end = _endColor ?? Color;
+        // Where pieces overlap, one takes the other's place: otherwise a transparent line would look like a string of beads.
+        var isApart = _pieces.Count > 1 && (Color.A < 1 || end.A < 1);
+        if (isApart)
+        {
+            canvas.SaveLayer();
+            brush.BlendMode = SKBlendMode.Src;
+        }
+        for (var i = 0; i < _pieces.Count; i++)
+        {
+            var color = Color.Lerp(Color, end, _from + (_to - _from) * (i + 0.5f) / _pieces.Count);
+            brush.ColorF = color.WithAlpha(color.A * Fade).ToSkia();
+            canvas.DrawPath(_pieces[i], brush);
+        }
+        if (isApart)
+            canvas.Restore();
+        brush.BlendMode = SKBlendMode.SrcOver;
         brush.StrokeCap = SKStrokeCap.Butt;
         brush.Style = SKPaintStyle.Fill;
     }
 
     protected override void OnDestroy() => Rebuild(all: true);
-
-    private void DrawBlended(SKCanvas canvas, SKPaint brush, Color end)
-    {
-        using var measure = new SKPathMeasure(_path, false, 1);
-        var steps = Math.Clamp((int)(_length * (_to - _from) / ColorStep), 1, 200);
-        for (var i = 0; i < steps; i++)
-        {
-            var from = _from + (_to - _from) * i / steps;
-            var to = _from + (_to - _from) * (i + 1) / steps;
-            using var piece = measure.GetSegment(from * _length, to * _length, true);
-            brush.ColorF = Color.Lerp(Color, end, (from + to) / 2).ToSkia();
-            canvas.DrawPath(piece, brush);
-        }
-    }
 
     private void SetPath<T>(ref T field, T value, bool all = false)
     {
@@ -157,9 +155,9 @@ public sealed class Line : Visual
 
     private void Rebuild(bool all)
     {
-        if (_shown != _path)
-            _shown?.Dispose();
-        _shown = null;
+        foreach (var piece in _pieces)
+            piece.Dispose();
+        _pieces.Clear();
         if (all)
         {
             _path?.Dispose();
@@ -170,20 +168,32 @@ public sealed class Line : Visual
 
     private void BuildPath()
     {
-        if (_path == null)
-        {
-            _path = LinePath.Through(CollectionsMarshal.AsSpan(_points), _isSmooth, _isClosed);
-            using var measure = new SKPathMeasure(_path, false, 1);
-            _length = measure.Length;
-        }
-        if (_shown != null)
+        if (_path != null)
             return;
-        if (_from <= 0 && _to >= 1)
+        _path = LinePath.Through(CollectionsMarshal.AsSpan(_points), _isSmooth, _isClosed);
+        using var measure = new SKPathMeasure(_path, false, 1);
+        _length = measure.Length;
+    }
+
+    /// <summary>The part that is shown, in one piece, or in many where the colour changes along the line.</summary>
+    private void CutPieces()
+    {
+        BuildPath();
+        if (_pieces.Count > 0 || _points.Count == 0 || _from >= _to)
+            return;
+        if (_endColor == null && _from <= 0 && _to >= 1)
         {
-            _shown = _path;
+            _pieces.Add(new SKPath(_path));
             return;
         }
-        using var parts = new SKPathMeasure(_path, false, 1);
-        _shown = parts.GetSegment(_from * _length, _to * _length, true) ?? new SKPath();
+        var count = _endColor == null ? 1 : Math.Clamp((int)(_length * (_to - _from) / ColorStep), 1, 200);
+        using var measure = new SKPathMeasure(_path, false, 1);
+        for (var i = 0; i < count; i++)
+        {
+            var from = _from + (_to - _from) * i / count;
+            var to = _from + (_to - _from) * (i + 1) / count;
+            if (measure.GetSegment(from * _length, to * _length, true) is { } piece)
+                _pieces.Add(piece);
+        }
     }
 }

@@ -1,10 +1,13 @@
 using System.Globalization;
+using System.IO;
 
 namespace Fernhollow.Engine;
 
 /// <summary>What all texts of an app share: fonts, named styles and colours, and the language that decides upper case.</summary>
 public sealed class Typography
 {
+    private const string OwnFont = "OpenSans";
+
     private readonly App _app;
     private readonly Dictionary<string, FontFamily> _families = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, (string Open, string Close)> _styles = new(StringComparer.OrdinalIgnoreCase);
@@ -39,7 +42,7 @@ public sealed class Typography
     /// <summary>The font of all texts that name none. A language may bring its own.</summary>
     public FontFamily Family
     {
-        get => _family ??= Find("OpenSans");
+        get => _family ??= Find(OwnFont);
         set
         {
             _family = value;
@@ -68,12 +71,21 @@ public sealed class Typography
 
     public void Add(FontFamily family) => _families[family.Name] = family;
 
-    /// <summary>A font by name: an added one, or one beside the program.</summary>
+    /// <summary>A font by name: an added one, or one beside the program. A missing one is logged once, and ours stands in for it.</summary>
     public FontFamily Find(string name)
     {
-        if (!_families.TryGetValue(name, out var family))
-            _families[name] = family = new FontFamily(name);
-        return family;
+        if (_families.TryGetValue(name, out var family))
+            return family;
+        try
+        {
+            family = new FontFamily(name);
+        }
+        catch (FileNotFoundException error) when (name != OwnFont)
+        {
+            _app.Log.Error(error.Message);
+            family = Find(OwnFont);
+        }
+        return _families[name] = family;
     }
 
     /// <summary>Names a style: the text <c>&lt;style=NAME&gt;…&lt;/style&gt;</c> is read as if these tags stood around it.</summary>

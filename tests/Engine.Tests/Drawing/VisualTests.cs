@@ -97,6 +97,34 @@ public sealed class VisualTests : IDisposable
     }
 
     [Fact]
+    public void A_transparent_line_that_changes_its_colour_is_nowhere_darker_than_it_says()
+    {
+        var line = new Node("Trace").Add<Line>(it => (it.Width, it.Color, it.EndColor) = (60, "#FFFFFF80", "#FFFFFF7F"));
+        line.SetPoints(new(-200, 0), new(200, 0));
+        using var photo = new Photo(_app);
+        for (var x = -200; x <= 200; x += 10)
+            Assert.Contains(photo.At(x, 0)[..2], (string[])["7F", "80"]);
+    }
+
+    [Fact]
+    public void A_shape_that_was_drawn_before_shows_its_new_look_and_size()
+    {
+        var shape = new Node("Panel").Sized(200, 200).Add(new Shape(new ShapeStyle("#FF0000") { Edge = "#00FF00" }, 20));
+        for (var frame = 0; frame < 3; frame++)
+            Assert.Equal(("FF0000", "00FF00", "000000"), Look());
+
+        shape.Sink = 1;
+        Assert.Equal("FF0000", Photo.At(_app, 0, -106));
+        shape.Sink = 0;
+        shape.Style = new ShapeStyle("#0000FF") { Edge = "#00FFFF" };
+        shape.Node.Sized(400, 200);
+        for (var frame = 0; frame < 3; frame++)
+            Assert.Equal(("0000FF", "00FFFF", "0000FF"), Look());
+
+        (string, string, string) Look() => (Photo.At(_app, 0, 50), Photo.At(_app, 0, -106), Photo.At(_app, 150, 50));
+    }
+
+    [Fact]
     public void Particles_tell_once_that_all_are_gone_and_can_play_again()
     {
         var gone = 0;

@@ -76,15 +76,19 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(label.RectOf(0).Y, label.RectOf(label.Characters.Length - 1).Y);
     }
 
-    [Fact]
-    public void Hebrew_runs_from_the_right_and_the_numbers_in_it_from_the_left()
+    [Theory]
+    [InlineData("שלום 12 ab", true, "ab 12 םולש")]
+    [InlineData("12:30 םו", true, "ום 12:30")]
+    [InlineData("שלום Fern (hollow)!", true, "!Fern (hollow) םולש")]
+    [InlineData("Fern שלום 1,240.", false, "Fern 1,240 םולש.")]
+    public void Scripts_from_the_right_and_from_the_left_stand_in_one_line(string text, bool rightToLeft, string seen)
     {
-        var label = NewLabel("שלום 12 ab");
-        label.RightToLeft = true;
-        var (first, second, one, two, a, b) = (X(0), X(1), X(5), X(6), X(8), X(9));
-        Assert.True(first > second && second > two && two > one && one > b && b > a);
-
-        float X(int character) => label.RectOf(character).X;
+        var label = NewLabel(text);
+        label.RightToLeft = rightToLeft;
+        var places = new SortedList<float, char>();
+        for (var i = 0; i < text.Length; i++)
+            places.Add(label.RectOf(i).X, text[i]);
+        Assert.Equal(seen, string.Concat(places.Values));
     }
 
     [Fact]
