@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
@@ -93,23 +94,23 @@ public sealed class Picture : Visual
         var artwork = App.Pictures.Get(_name);
         if (_amount < 1)
             ClipToAmount(canvas, size);
-        var paint = App.Renderer.Brush;
-        paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        paint.ColorFilter = _tint.For(Color);
+        var brush = App.Renderer.Brush;
+        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        brush.ColorFilter = _tint.For(Color);
         if (_corner > 0)
-            DrawStretched(canvas, artwork, size, paint);
+            DrawStretched(canvas, artwork, size, brush);
         else
-            DrawFitted(canvas, artwork, size, paint);
-        paint.ColorFilter = null;
+            DrawFitted(canvas, artwork, size, brush);
+        brush.ColorFilter = null;
     }
 
     protected override void OnDestroy() => _tint.Dispose();
 
-    private void DrawFitted(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint paint)
+    private void DrawFitted(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint brush)
     {
         if (_fit == PictureFit.Stretch)
         {
-            artwork.Draw(canvas, new SKRect(0, 0, size.X, size.Y), App.Renderer, paint);
+            artwork.Draw(canvas, new SKRect(0, 0, size.X, size.Y), App.Renderer, brush);
             return;
         }
         var (x, y) = (size.X / artwork.Size.X, size.Y / artwork.Size.Y);
@@ -117,17 +118,17 @@ public sealed class Picture : Visual
         if (_fit == PictureFit.Cover)
             canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
         var start = (size - shown) / 2;
-        artwork.Draw(canvas, SKRect.Create(start.X, start.Y, shown.X, shown.Y), App.Renderer, paint);
+        artwork.Draw(canvas, SKRect.Create(start.X, start.Y, shown.X, shown.Y), App.Renderer, brush);
     }
 
-    private void DrawStretched(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint paint)
+    private void DrawStretched(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint brush)
     {
         var image = artwork.ImageFor(App.Renderer.PixelsFor(canvas, artwork.Size.X));
         var scale = image.Width / artwork.Size.X;
         var corner = (int)Math.Min(MathF.Round(_corner * scale), (Math.Min(image.Width, image.Height) - 1) / 2);
         canvas.Scale(1 / scale);
         canvas.DrawImageNinePatch(image, new SKRectI(corner, corner, image.Width - corner, image.Height - corner),
-            new SKRect(0, 0, size.X * scale, size.Y * scale), SKFilterMode.Linear, paint);
+            new SKRect(0, 0, size.X * scale, size.Y * scale), SKFilterMode.Linear, brush);
     }
 
     private void ClipToAmount(SKCanvas canvas, Vector2 size)
@@ -163,7 +164,7 @@ public sealed class Picture : Visual
         return false;
     }
 
-    private async System.Threading.Tasks.Task LoadAsync(string name)
+    private async Task LoadAsync(string name)
     {
         _isLoading = true;
         await App.Pictures.Load(name);

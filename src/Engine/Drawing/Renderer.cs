@@ -20,6 +20,7 @@ public sealed class Renderer
     {
         _app = app;
         Shapes = new ShapePictures(this);
+        CleanBrush();
     }
 
     /// <summary>What is seen where nothing is drawn.</summary>
@@ -29,7 +30,7 @@ public sealed class Renderer
     public float ParticleShare { get; set; } = 1;
 
     /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
-    internal SKPaint Brush { get; } = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round };
+    internal SKPaint Brush { get; } = new();
 
     internal ShapePictures Shapes { get; }
 
@@ -82,26 +83,6 @@ public sealed class Renderer
         _painters.Push(painter);
     }
 
-    /// <summary>The view in which a node's rectangle fills the canvas.</summary>
-    private static bool TryFindView(Node node, int width, int height, out Matrix3x2 view)
-    {
-        var rect = node.LocalRect;
-        if (!Matrix3x2.Invert(node.World, out view) || rect.Width <= 0 || rect.Height <= 0)
-            return false;
-        view *= Matrix3x2.CreateTranslation(-rect.X, -rect.Y - rect.Height);
-        view *= Matrix3x2.CreateScale(width / rect.Width, -height / rect.Height);
-        return true;
-    }
-
-    private void Paint(TreePainter painter, SKCanvas canvas, in Matrix3x2 view, Vector2 pixels, float scale)
-    {
-        var scaleBefore = _scale;
-        _scale = scale;
-        painter.Paint(canvas, view, pixels);
-        _scale = scaleBefore;
-        _painters.Push(painter);
-    }
-
     /// <summary>
     /// How many pixels to prepare for something so many units wide. What grows or shrinks a little on its way gets the pixels of
     /// its size at rest, and larger changes go in steps, so that a movement doesn't ask for new pixels in each frame.
@@ -124,6 +105,33 @@ public sealed class Renderer
         if (!_blurs.TryGetValue(reach, out var blur))
             _blurs[reach] = blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, reach / 2);
         return blur;
+    }
+
+    /// <summary>Makes the brush new after a drawing has failed and left it as it was.</summary>
+    internal void CleanBrush()
+    {
+        Brush.Reset();
+        (Brush.IsAntialias, Brush.IsDither, Brush.StrokeJoin) = (true, true, SKStrokeJoin.Round);
+    }
+
+    /// <summary>The view in which a node's rectangle fills the canvas.</summary>
+    private static bool TryFindView(Node node, int width, int height, out Matrix3x2 view)
+    {
+        var rect = node.LocalRect;
+        if (!Matrix3x2.Invert(node.World, out view) || rect.Width <= 0 || rect.Height <= 0)
+            return false;
+        view *= Matrix3x2.CreateTranslation(-rect.X, -rect.Y - rect.Height);
+        view *= Matrix3x2.CreateScale(width / rect.Width, -height / rect.Height);
+        return true;
+    }
+
+    private void Paint(TreePainter painter, SKCanvas canvas, in Matrix3x2 view, Vector2 pixels, float scale)
+    {
+        var scaleBefore = _scale;
+        _scale = scale;
+        painter.Paint(canvas, view, pixels);
+        _scale = scaleBefore;
+        _painters.Push(painter);
     }
 
     private static SKSurface NewSurface(int width, int height) =>

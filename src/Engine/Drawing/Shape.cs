@@ -9,10 +9,10 @@ public sealed class Shape : Visual
     /// <summary>Radius of a pill, and of a circle in a square node.</summary>
     public const float Round = float.PositiveInfinity;
 
+    private readonly Tint _tint = new();
     private ShapeStyle _style = new(Color.White);
     private float _radius = Round;
     private float _sink;
-    private readonly Tint _tint = new();
     private ShapePictures.Key _key;
     private SKImage? _picture;
 

@@ -204,6 +204,7 @@ internal sealed class TreePainter(App app)
             // It would fail again in every frame, so it rests.
             app.Log.Exception(error, visual);
             visual.Enabled = false;
+            app.Renderer.CleanBrush();
         }
         _canvas.RestoreToCount(saved);
     }

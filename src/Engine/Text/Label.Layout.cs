@@ -32,7 +32,20 @@ public sealed partial class Label
         Gradients,
     }
 
-    private void SetText<T>(ref T field, T value, Stage first)
+    /// <summary>The room that the text needs in its full size, in lines no wider than the given width.</summary>
+    public Vector2 PreferredSize(float width = float.PositiveInfinity)
+    {
+        Settle(Stage.Letters);
+        if (_preferred is { } known && known.Width == width)
+            return known.Size;
+        _preferredLines ??= new TextLines();
+        _preferredLines.Break(_shaped, _styled, new TextMeasure(_size, _spacing, _lineSpacing, _wraps), width);
+        var size = new Vector2(MathF.Ceiling(_preferredLines.Size.X), MathF.Ceiling(_preferredLines.Size.Y));
+        _preferred = (width, size);
+        return size;
+    }
+
+    private void Set<T>(ref T field, T value, Stage first)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
@@ -122,18 +135,6 @@ public sealed partial class Label
         // The air above the first line and below the last one may be missing.
         var height = lines.Size.Y - size * (TextLines.LineHeight - 1);
         return !lines.CutsWords && lines.Size.X <= width + Tolerance && (_box.Y <= 0 || height <= _box.Y + Tolerance);
-    }
-
-    private Vector2 MeasurePreferred(float width)
-    {
-        Settle(Stage.Letters);
-        if (_preferred is { } known && known.Width == width)
-            return known.Size;
-        _preferredLines ??= new TextLines();
-        _preferredLines.Break(_shaped, _styled, new TextMeasure(_size, _spacing, _lineSpacing, _wraps), width);
-        var size = new Vector2(MathF.Ceiling(_preferredLines.Size.X), MathF.Ceiling(_preferredLines.Size.Y));
-        _preferred = (width, size);
-        return size;
     }
 
     /// <summary>Way from the box's upper edge to the text's.</summary>

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Fernhollow.Engine;
 
 /// <summary>
-/// A text in its node's rectangle. Tags (<c>&lt;b&gt;</c>, <c>&lt;color=#2F9458&gt;</c>, <c>&lt;size=80%&gt;</c> …) give parts of it a style of their own. What doesn't
-/// fit gets smaller letters, down to <see cref="LeastSize"/>.
+/// A text in its node's rectangle. Tags (<c>&lt;b&gt;</c>, <c>&lt;color=#2F9458&gt;</c>, <c>&lt;size=80%&gt;</c> …) give parts of it a
+/// style of their own. What doesn't fit gets smaller letters, down to <see cref="LeastSize"/>.
 /// </summary>
 public sealed partial class Label : Visual, ILayoutSource
 {
@@ -37,81 +37,81 @@ public sealed partial class Label : Visual, ILayoutSource
     public string Text
     {
         get => _text;
-        set => SetText(ref _text, value ?? "", Stage.Characters);
+        set => Set(ref _text, value ?? "", Stage.Characters);
     }
 
     /// <summary>Off for whatever a player or a writer has typed: then it is shown as it is.</summary>
     public bool ReadsTags
     {
         get => _readsTags;
-        set => SetText(ref _readsTags, value, Stage.Characters);
+        set => Set(ref _readsTags, value, Stage.Characters);
     }
 
     /// <summary>A font of its own; without one the app's.</summary>
     public FontFamily? Font
     {
         get => _font;
-        set => SetText(ref _font, value, Stage.Letters);
+        set => Set(ref _font, value, Stage.Letters);
     }
 
     public FontWeight Weight
     {
         get => _weight;
-        set => SetText(ref _weight, value, Stage.Letters);
+        set => Set(ref _weight, value, Stage.Letters);
     }
 
     public bool Italic
     {
         get => _italic;
-        set => SetText(ref _italic, value, Stage.Letters);
+        set => Set(ref _italic, value, Stage.Letters);
     }
 
     /// <summary>Letter size in units: the largest one, where the text has to get smaller to fit.</summary>
     public float Size
     {
         get => _size;
-        set => SetText(ref _size, value, Stage.Lines);
+        set => Set(ref _size, value, Stage.Lines);
     }
 
     /// <summary>How small the letters may get to fit. Half of <see cref="Size"/> when not given; the same as that keeps them as they are.</summary>
     public float? LeastSize
     {
         get => _leastSize;
-        set => SetText(ref _leastSize, value, Stage.Lines);
+        set => Set(ref _leastSize, value, Stage.Lines);
     }
 
     /// <summary>More (or less) room between letters, as a share of their size.</summary>
     public float Spacing
     {
         get => _spacing;
-        set => SetText(ref _spacing, value, Stage.Lines);
+        set => Set(ref _spacing, value, Stage.Lines);
     }
 
     /// <summary>Distance between lines: 1 is normal.</summary>
     public float LineSpacing
     {
         get => _lineSpacing;
-        set => SetText(ref _lineSpacing, value, Stage.Lines);
+        set => Set(ref _lineSpacing, value, Stage.Lines);
     }
 
     /// <summary>Goes on in a new line where the rectangle ends.</summary>
     public bool Wraps
     {
         get => _wraps;
-        set => SetText(ref _wraps, value, Stage.Lines);
+        set => Set(ref _wraps, value, Stage.Lines);
     }
 
     /// <summary>The text as a whole runs from the right, as in Arabic and Hebrew.</summary>
     public bool RightToLeft
     {
         get => _rightToLeft;
-        set => SetText(ref _rightToLeft, value, Stage.Letters);
+        set => Set(ref _rightToLeft, value, Stage.Letters);
     }
 
     public TextAlign Align
     {
         get => _align;
-        set => SetText(ref _align, value, Stage.Places);
+        set => Set(ref _align, value, Stage.Places);
     }
 
     public TextPlace Place
@@ -124,7 +124,7 @@ public sealed partial class Label : Visual, ILayoutSource
     public int VisibleCharacters
     {
         get => _visibleCharacters;
-        set => SetText(ref _visibleCharacters, value, Stage.Pieces);
+        set => Set(ref _visibleCharacters, value, Stage.Pieces);
     }
 
     public TextOutline? Outline
@@ -143,7 +143,7 @@ public sealed partial class Label : Visual, ILayoutSource
     public TextGradient? Gradient
     {
         get => _gradient;
-        set => SetText(ref _gradient, value, Stage.Pieces);
+        set => Set(ref _gradient, value, Stage.Pieces);
     }
 
     /// <summary>The text as it is read, without tags.</summary>
@@ -176,14 +176,10 @@ public sealed partial class Label : Visual, ILayoutSource
         }
     }
 
-    protected internal override float Reach =>
-        _size * 0.5f + (_outline?.Width ?? 0) + (_shadow?.Reach ?? 0);
+    protected internal override float Reach => _size * 0.5f + (_outline?.Width ?? 0) + (_shadow?.Reach ?? 0);
 
     // Letters over their own outline or shadow would show them through.
     protected internal override bool FadesItself => _outline == null && _shadow == null;
-
-    /// <summary>The room that the text needs in its full size, in lines no wider than the given width.</summary>
-    public Vector2 PreferredSize(float width = float.PositiveInfinity) => MeasurePreferred(width);
 
     public SizeWish Wish(Axis axis)
     {
@@ -191,5 +187,9 @@ public sealed partial class Label : Visual, ILayoutSource
         return new SizeWish(0, axis == Axis.Horizontal ? size.X : size.Y);
     }
 
-    protected override void OnDestroy() => _placed.Clear();
+    protected override void OnDestroy()
+    {
+        _placed.Clear();
+        DropGradients();
+    }
 }
