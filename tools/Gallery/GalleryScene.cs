@@ -21,6 +21,7 @@ public static class GalleryScene
         ("Nature", parent => DrawingsPage.Build(parent, "art/nature", 4)),
         ("Board", BoardPage.Build),
         ("Sounds", SoundsPage.Build),
+        ("Screens", ScreensPage.Build),
     ];
 
     public static void Open(App app)

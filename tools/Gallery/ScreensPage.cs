@@ -1,0 +1,24 @@
+using Fernhollow.Engine;
+using Tallowmere;
+
+namespace Fernhollow.Gallery;
+
+/// <summary>Opens the game's screens over the gallery. Escape closes them, the home screen too.</summary>
+internal static class ScreensPage
+{
+    private static readonly UIScreen.ID[] Screens = [ScreenIDs.HOME_SCREEN];
+
+    public static void Build(Node parent)
+    {
+        if (!UIManager.Instantiated)
+        {
+            UiTemplates.Register(parent.App.Templates);
+            parent.App.Templates.Make("Managers/UIManager");
+            UIManager.Instance.OnSceneChanged();
+        }
+        var column = new Node("Column", parent).Stretch();
+        column.Add<Column>(it => (it.Spacing, it.Align) = (40, new System.Numerics.Vector2(0.5f, 1)));
+        foreach (var screen in Screens)
+            Kit.TextButton(column, $"Open{screen}", screen.name, ButtonColor.Green, 40).Node.Sized(700, 110).Get<Button>()!.AddListener(() => UIManager.Instance.QueuePush(screen));
+    }
+}
