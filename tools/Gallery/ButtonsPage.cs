@@ -17,7 +17,7 @@ internal static class ButtonsPage
         });
         foreach (var color in Enum.GetValues<ButtonColor>())
             Kit.TextButton(grid, color.ToString(), color.ToString(), color, 56);
-        Kit.TextButton(grid, "Off", "Not yet", ButtonColor.Green, 56).Interactable = false;
+        Kit.TextButton(grid, "Off", "Not yet", ButtonColor.Green, 56).SetInteractable(false);
 
         string[] signs = ["Ads", "Magnifier", "Wind", "Fire", "Rotation", "Home"];
         ButtonColor[] colors = [ButtonColor.Gold, ButtonColor.Blue, ButtonColor.Leaf, ButtonColor.Coral, ButtonColor.Violet, ButtonColor.White];

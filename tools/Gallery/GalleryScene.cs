@@ -48,7 +48,7 @@ public static class GalleryScene
         {
             var button = Kit.TextButton(themes, theme.ToString(), theme.ToString(), ButtonColor.White, 40);
             button.Node.Sized(300, 90);
-            button.AddListener(() => Dispatcher.Dispatch(new ChangedThemeEvent(theme)));
+            button.AddOnClickListener(() => Dispatcher.Dispatch(new ChangedThemeEvent(theme)));
         }
         var view = Kit.Scroll(root, "Pages", vertical: false);
         view.Node.At(0.5f, 1, 0, -160).Sized(1080, 120);
@@ -60,7 +60,7 @@ public static class GalleryScene
             var index = i;
             var button = Kit.TextButton(view.Content, Pages[i].Name, Pages[i].Name, ButtonColor.Blue, 38);
             button.Node.Sized(220, 84);
-            button.AddListener(() => Show(page, index));
+            button.AddOnClickListener(() => Show(page, index));
         }
     }
 

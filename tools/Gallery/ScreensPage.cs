@@ -6,7 +6,7 @@ namespace Fernhollow.Gallery;
 /// <summary>Opens the game's screens over the gallery. Escape closes them, the home screen too.</summary>
 internal static class ScreensPage
 {
-    private static readonly UIScreen.ID[] Screens = [ScreenIDs.HOME_SCREEN];
+    private static readonly UIScreen.ID[] Screens = [ScreenIDs.HOME_SCREEN, ScreenIDs.SETTINGS_SCREEN, ScreenIDs.MESSAGE_SCREEN];
 
     public static void Build(Node parent)
     {
@@ -19,6 +19,10 @@ internal static class ScreensPage
         var column = new Node("Column", parent).Stretch();
         column.Add<Column>(it => (it.Spacing, it.Align) = (40, new System.Numerics.Vector2(0.5f, 1)));
         foreach (var screen in Screens)
-            Kit.TextButton(column, $"Open{screen}", screen.name, ButtonColor.Green, 40).Node.Sized(700, 110).Get<Button>()!.AddListener(() => UIManager.Instance.QueuePush(screen));
+        {
+            var button = Kit.TextButton(column, $"Open{screen}", screen.name, ButtonColor.Green, 40);
+            button.Node.Sized(700, 110);
+            button.AddOnClickListener(() => UIManager.Instance.QueuePush(screen));
+        }
     }
 }

@@ -15,7 +15,7 @@ public sealed class Clip(string name, float length, Action<Node, float>? pose = 
 }
 
 /// <summary>Plays a node's clips by number. A clip that is not there has length 0 and keeps nobody waiting.</summary>
-public sealed class ClipPlayer : Component
+public class ClipPlayer : Component
 {
     private Clip? _clip;
     private float _time;

@@ -28,6 +28,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
         base.RegisterEvents();
         RegisterThemeEvents();
         RegisterEvent<QualityLevelChangedEvent>(OnQualityLevelChanged);
+        RegisterSettingEvents();
     }
 
     protected override void OnUpdate()

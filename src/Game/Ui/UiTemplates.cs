@@ -9,6 +9,8 @@ public static class UiTemplates
     {
         templates.Add("Managers/UIManager", UIManager.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
+        templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
+        templates.AddScreen(ScreenIDs.MESSAGE_SCREEN, UIMessageScreen.Build);
     }
 
     /// <summary>Registers a screen under its identifier. The builder gets a node that fills the view and puts the screen on it.</summary>

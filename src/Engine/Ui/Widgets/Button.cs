@@ -9,6 +9,11 @@ public class Button : Component, IPressable, IClickable, IHoverable, IFocusable
     /// <summary>Pressed, hovered, focused or switched on or off.</summary>
     public event Action? StateChanged;
 
+    public event Action? PointerDown;
+    public event Action? PointerUp;
+    public event Action? PointerEnter;
+    public event Action? PointerExit;
+
     public bool IsPressed { get; private set; }
     public bool IsHovered { get; private set; }
     public bool IsFocused { get; private set; }
@@ -52,12 +57,14 @@ public class Button : Component, IPressable, IClickable, IHoverable, IFocusable
     {
         IsPressed = Interactable;
         NotifyState();
+        PointerDown?.Invoke();
     }
 
     public void OnRelease(Pointer pointer)
     {
         IsPressed = false;
         NotifyState();
+        PointerUp?.Invoke();
     }
 
     public void OnClick(Pointer pointer) => Click();
@@ -66,12 +73,14 @@ public class Button : Component, IPressable, IClickable, IHoverable, IFocusable
     {
         IsHovered = true;
         NotifyState();
+        PointerEnter?.Invoke();
     }
 
     public void OnLeave(Pointer pointer)
     {
         IsHovered = false;
         NotifyState();
+        PointerExit?.Invoke();
     }
 
     public void OnFocusGained()

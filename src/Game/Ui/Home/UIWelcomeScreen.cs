@@ -1,13 +1,26 @@
+using Kestrelkit.Localization;
+
 namespace Tallowmere;
 
 /// <summary>The way in until the campaign map is there: the game's name over the woods, and doors to what can be visited.</summary>
 public sealed partial class UIWelcomeScreen : UIScreen
 {
+    private TextButton _SettingsButton = null!;
+    private TextButton _NewsButton = null!;
+
     public override void OnPush(Data? data) => PushFinished();
 
     public override void OnPop() => PopFinished();
 
     public override void OnBackButton() { }
 
-    protected override void OnSetup() { }
+    protected override void OnSetup()
+    {
+        _SettingsButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN));
+        _NewsButton.AddOnClickListener(ShowNews);
+    }
+
+    private static void ShowNews() => UIMessageScreen.Open(new MessageData(
+        MessageLayoutOptions.GenericConfirm, LocalizationKeyEnum.UPDATE_INFO_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.UDPATE_INFO_TEXT, null,
+        default, true, null, new MessageButton(() => UIManager.Instance.QueuePop(), LocalizationKeyEnum.GOT_IT)));
 }

@@ -11,20 +11,10 @@ public static partial class Kit
     /// <summary>A switch: a knob that runs in a groove.</summary>
     public static Toggle Switch(Node parent, string name, bool isOn)
     {
-        var node = new Node(name, parent).Sized(152, 84);
-        node.Add(new Shape(Palette.Groove.Nature));
-        node.Themed(Palette.Groove);
-        var fill = new Node("On", node).Stretch();
-        fill.Add(new Shape(GreenFill));
-        var knob = new Node("Knob", node).Sized(68, 68);
-        knob.Add(new Shape(Knob));
+        var (node, fill, knob) = SwitchParts(parent, name);
         var toggle = node.Add<Toggle>();
         toggle.SetQuietly(isOn);
-        node.Add<SwitchLook>(look =>
-        {
-            look.Fill = fill;
-            look.Knob = knob;
-        });
+        node.Add<SwitchLook>(look => (look.Fill, look.Knob) = (fill, knob));
         return toggle;
     }
 
@@ -32,16 +22,8 @@ public static partial class Kit
     public static Toggle Choice(Node parent, string name, string text, ToggleGroup group, bool isOn)
     {
         var node = new Node(name, parent).Sized(300, 84);
-        node.Add<HitArea>();
-        var ring = new Node("Ring", node).At(0, 0.5f).Sized(64, 64);
-        ring.Add(new Shape(Palette.Groove.Nature));
-        ring.Themed(Palette.Groove);
-        var fill = new Node("On", ring).Stretch(10, 10, 10, 10);
-        fill.Add(new Shape(GreenFill));
-        var label = Text(node, "Label", text, 40, FontWeight.Bold);
-        label.Align = TextAlign.Left;
-        label.Wraps = false;
-        label.Node.Stretch(84);
+        var (fill, label) = ChoiceParts(node);
+        label.Text = text;
         var toggle = node.Add<Toggle>(it => it.Group = group);
         toggle.SetQuietly(isOn);
         node.Add<SwitchLook>(look => look.Fill = fill);
@@ -131,5 +113,31 @@ public static partial class Kit
             view.Vertical = vertical;
             view.Horizontal = !vertical;
         });
+    }
+
+    private static (Node Groove, Node Fill, Node Knob) SwitchParts(Node parent, string name)
+    {
+        var groove = new Node(name, parent).Sized(152, 84);
+        groove.Add(new Shape(Palette.Groove.Nature));
+        groove.Themed(Palette.Groove);
+        var fill = new Node("On", groove).Stretch();
+        fill.Add(new Shape(GreenFill));
+        var knob = new Node("Knob", groove).Sized(68, 68);
+        knob.Add(new Shape(Knob));
+        return (groove, fill, knob);
+    }
+
+    private static (Node Fill, Label Label) ChoiceParts(Node node)
+    {
+        node.Add<HitArea>();
+        var ring = new Node("Ring", node).At(0, 0.5f).Sized(64, 64);
+        ring.Add(new Shape(Palette.Groove.Nature));
+        ring.Themed(Palette.Groove);
+        var fill = new Node("On", ring).Stretch(10, 10, 10, 10);
+        fill.Add(new Shape(GreenFill));
+        var label = Text(node, "Label", "", 40, FontWeight.Bold);
+        (label.Align, label.Wraps) = (TextAlign.Left, false);
+        label.Node.Stretch(84);
+        return (fill, label);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Fernhollow.Engine;
+using Kestrelkit.Localization;
 
 namespace Tallowmere;
 
@@ -47,6 +48,14 @@ public static partial class Kit
         return label;
     }
 
+    /// <summary>A text of the game, in the player's language.</summary>
+    public static Label Text(Node parent, string name, LocalizationKeyEnum key, float size = 38, FontWeight weight = FontWeight.SemiBold, ThemeColors? ink = null)
+    {
+        var label = Text(parent, name, "", size, weight, ink);
+        label.Node.Add<LocalizationAutoUpdater>(it => it.Key = key);
+        return label;
+    }
+
     /// <summary>Letters that stand on a coloured thing and keep their colour in every theme.</summary>
     public static Label Caption(Node parent, string name, string text, float size, Color color)
     {
@@ -62,36 +71,13 @@ public static partial class Kit
         return picture;
     }
 
-    /// <summary>A button with words on it.</summary>
-    public static Button TextButton(Node parent, string name, string text, ButtonColor color = ButtonColor.Green, float size = 48)
+    /// <summary>A small coloured tile with a sign on it, to find a thing by. It is no button.</summary>
+    public static Node Tile(Node parent, string name, GenericIcon icon, ButtonColor color, float size)
     {
-        var (button, face) = Body(parent, name, color, Shape.Round);
-        Caption(face, "Label", text, size, Palette.OnButton(color)).Node.Stretch(36, 12, 36, 12);
-        return button;
-    }
-
-    /// <summary>A square button with a sign on it.</summary>
-    public static Button IconButton(Node parent, string name, GenericIcon icon, ButtonColor color = ButtonColor.White, float size = 112)
-    {
-        var (button, face) = Body(parent, name, color, size * 0.34f);
-        button.Node.Sized(size, size);
-        Icon(face, "Icon", icon, size * 0.62f, Palette.OnButton(color));
-        return button;
-    }
-
-    /// <summary>The bare surface of a button and the node that its words and signs go on.</summary>
-    public static (Button Button, Node Face) Body(Node parent, string name, ButtonColor color, float radius)
-    {
-        var node = new Node(name, parent).Sized(420, 120);
-        node.Add(new Shape(Palette.Button(color), radius));
-        var face = new Node("Face", node).Stretch();
-        var button = node.Add<Button>();
-        node.Add<PressLook>(look =>
-        {
-            look.Color = color;
-            look.Face = face;
-        });
-        return (button, face);
+        var tile = new Node(name, parent).Sized(size, size);
+        tile.Add(new Shape(Palette.Button(color) with { Depth = 5, Shadow = null }, size * 0.34f));
+        Icon(tile, "Icon", icon, size * 0.6f, Palette.OnButton(color));
+        return tile;
     }
 
     /// <summary>A red dot with a number, for what waits to be seen.</summary>

@@ -3,10 +3,14 @@ using Fernhollow.Engine;
 
 namespace Tallowmere;
 
-/// <summary>How a switch or a choice answers: the colour comes in and the knob runs over.</summary>
+/// <summary>
+/// How a switch or a choice answers: the colour comes in and the knob runs over. It follows the toggle beside it, or else the
+/// number "State" of the animator, where 0 is on and 1 is off.
+/// </summary>
 public sealed class SwitchLook : Component
 {
-    private Toggle _toggle = null!;
+    private Toggle? _toggle;
+    private Animator? _animator;
 
     public Node Fill { get; set; } = null!;
     public Node? Knob { get; set; }
@@ -15,21 +19,38 @@ public sealed class SwitchLook : Component
 
     protected override void OnCreate()
     {
-        _toggle = Get<Toggle>()!;
-        _toggle.StateChanged += Show;
-        MoveTo(_toggle.IsOn ? 1 : 0);
+        _toggle = Get<Toggle>();
+        if (_toggle != null)
+        {
+            _toggle.StateChanged += FollowToggle;
+            MoveTo(_toggle.IsOn ? 1 : 0);
+            return;
+        }
+        _animator = Node.GetOrAdd<Animator>();
+        _animator.Changed += FollowAnimator;
+        FollowAnimator(Constants.FLOAT_STATE);
     }
 
-    protected override void OnDestroy() => _toggle.StateChanged -= Show;
-
-    private void Show()
+    protected override void OnDestroy()
     {
-        var goal = _toggle.IsOn ? 1f : 0f;
+        _toggle?.StateChanged -= FollowToggle;
+        _animator?.Changed -= FollowAnimator;
+    }
+
+    private void FollowToggle()
+    {
+        var goal = _toggle!.IsOn ? 1f : 0f;
         if (Fill.Opacity != goal && !App.Tweens.IsMoving(this, $"{goal}"))
         {
             App.Tweens.Stop(this);
             App.Tweens.To(() => Fill.Opacity, goal, Seconds, MoveTo).On(this, $"{goal}");
         }
+    }
+
+    private void FollowAnimator(string name)
+    {
+        if (name == Constants.FLOAT_STATE)
+            MoveTo(1 - _animator!.GetFloat(name));
     }
 
     private void MoveTo(float share)
@@ -40,8 +61,9 @@ public sealed class SwitchLook : Component
             Fill.Scale = new Vector2(0.5f + 0.5f * share);
             return;
         }
+        var groove = Knob.Parent!;
         Knob.Anchor = new Vector2(share, 0.5f);
-        var inset = (Node.Height - Knob.Height) / 2 + Knob.Width / 2;
+        var inset = (groove.Height - Knob.Height) / 2 + Knob.Width / 2;
         Knob.Position = new Vector2(inset * (1 - 2 * share), 0);
     }
 }

@@ -1,0 +1,76 @@
+using ZuzoroRividaDuv;
+
+namespace Tallowmere.ZozeVezari;
+
+// The player's switches. Each event turns one over; it is saved when the dispatch returns.
+public sealed partial class GameStore
+{
+    private const int FullFrameRate = 60;
+    private const int SavingFrameRate = 30;
+
+    private void RegisterSettingEvents()
+    {
+        RegisterEvent<SwitchMusicSettingEvent>(OnSwitchMusic);
+        RegisterEvent<SwitchSFXSettingEvent>(OnSwitchSFX);
+        RegisterEvent<SwitchAmbientSFXSettingEvent>(OnSwitchAmbientSFX);
+        RegisterEvent<SwitchNotificationSettingEvent>(OnSwitchNotification);
+        RegisterEvent<SwitchBatterySavingSettingEvent>(OnSwitchBatterySaving);
+        RegisterEvent<SwitchShakeScreenSettingEvent>(OnSwitchShakeScreen);
+    }
+
+    private void OnSwitchMusic(SwitchMusicSettingEvent _)
+    {
+        ConfigData.MusicOn = !ConfigData.MusicOn;
+        Vor.Save();
+        if (!AudioManager.Instantiated)
+            return;
+        if (ConfigData.MusicOn)
+            AudioManager.PlayLastMusic();
+        else
+            AudioManager.StopAllMusic();
+    }
+
+    private void OnSwitchSFX(SwitchSFXSettingEvent _)
+    {
+        ConfigData.SoundEffectsOn = !ConfigData.SoundEffectsOn;
+        Vor.Save();
+    }
+
+    private void OnSwitchAmbientSFX(SwitchAmbientSFXSettingEvent _)
+    {
+        ConfigData.AmbientSoundEffectsOn = !ConfigData.AmbientSoundEffectsOn;
+        Vor.Save();
+        if (!AudioManager.Instantiated)
+            return;
+        if (ConfigData.AmbientSoundEffectsOn)
+        {
+            AudioManager.PlayAllSoundscapes();
+            AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
+            return;
+        }
+        AudioManager.StopAllSoundscapes();
+        AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Soundscape);
+        AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Radiance_Light);
+    }
+
+    private void OnSwitchNotification(SwitchNotificationSettingEvent _)
+    {
+        ConfigData.NotificationsOn = !ConfigData.NotificationsOn;
+        Vor.Save();
+    }
+
+    private void OnSwitchBatterySaving(SwitchBatterySavingSettingEvent change)
+    {
+        ConfigData.BatterySavingOn = !ConfigData.BatterySavingOn;
+        Vor.Save();
+        App.TargetFrameRate = ConfigData.BatterySavingOn ? SavingFrameRate : FullFrameRate;
+        Emit(change);
+    }
+
+    private void OnSwitchShakeScreen(SwitchShakeScreenSettingEvent change)
+    {
+        ConfigData.ScreenShakeOn = !ConfigData.ScreenShakeOn;
+        Vor.Save();
+        Emit(change);
+    }
+}

@@ -1,0 +1,84 @@
+using Fernhollow.Engine;
+using Tallowmere.Essentials;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Base of all windows that open over a screen and dim it. The music steps back while one is shown. Over another popup, one
+/// that can be a second level dims that one too.
+/// </summary>
+public abstract class UIPopup : UIScreen
+{
+    // The windows stand above the layer that dims what is behind them.
+    private const int FirstLevelOrder = 20;
+    private const int SecondLevelOrder = 36;
+
+    private static readonly HashSet<ID> FirstLevelPopups =
+    [
+        ScreenIDs.THEME_SCREEN, ScreenIDs.MESSAGE_SCREEN, ScreenIDs.SETTINGS_SCREEN, ScreenIDs.MORE_GAMES_SCREEN, ScreenIDs.RATE_US_SCREEN,
+        ScreenIDs.DICTIONARY_SCREEN, ScreenIDs.REPORT_ERROR_SCREEN,
+    ];
+
+    protected UIPopup()
+    {
+        OverrideManagedSorting = true;
+        OverrideSortValue = CanBeSecondLevelPopup ? SecondLevelOrder : FirstLevelOrder;
+    }
+
+    /// <summary>Dims what is behind the window.</summary>
+    public Node? _BackgroundOverlay { get; set; }
+
+    public int _BackgroundOverlayDefaultOrder { get; set; } = 10;
+    public int _BackgroundOverlayOverrideOrder { get; set; } = 35;
+
+    /// <summary>Shown on the first level only.</summary>
+    public Node? _FogObject { get; set; }
+
+    // Where leaves, mushrooms and the like may grow on the window.
+    public Node? _LeftAdornmentsContainer { get; set; }
+    public Node? _CenterAdornmentsContainer { get; set; }
+    public Node? _RightAdornmentsContainer { get; set; }
+
+    /// <summary>Whether the popup can open over another one.</summary>
+    protected virtual bool CanBeSecondLevelPopup => false;
+
+    /// <summary>Derived popups call this first, then fill themselves and end with <see cref="UIScreen.PushFinished"/>.</summary>
+    public override void OnPush(Data? data)
+    {
+        if (AudioManager.Instantiated)
+            AudioManager.LowerMusic();
+    }
+
+    /// <summary>Derived popups end with <see cref="UIScreen.PopFinished"/>.</summary>
+    public override void OnPop()
+    {
+        if (AudioManager.Instantiated && UIManager.Instance.GetTopScreen() is not UIPopup)
+            AudioManager.SetMusicBackToDefaultVolume();
+    }
+
+    public override void OnBackButton() { }
+
+    public override void OnFocus(ID? oldScreen)
+    {
+        base.OnFocus(oldScreen);
+        var isSecond = CanBeSecondLevelPopup && IsSecondLevelPopup(oldScreen);
+        if (isSecond)
+            RemoveAdornments();
+        // Several popups of this kind can lie over each other: then each dims the one right below it.
+        var order = isSecond ? Math.Max(_BackgroundOverlayOverrideOrder, Node.Sorting?.Order - 1 ?? 0) : _BackgroundOverlayDefaultOrder;
+        _BackgroundOverlay?.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);
+        _FogObject?.Active = !isSecond;
+    }
+
+    /// <summary>Whether a screen that was in front before makes this popup a second level.</summary>
+    protected virtual bool IsSecondLevelPopup(ID? oldScreen) => oldScreen != null && FirstLevelPopups.Contains(oldScreen);
+
+    protected override void OnSetup() => RemoveAdornments();
+
+    private void RemoveAdornments()
+    {
+        Utilities.DestroyAllChildren(_LeftAdornmentsContainer);
+        Utilities.DestroyAllChildren(_CenterAdornmentsContainer);
+        Utilities.DestroyAllChildren(_RightAdornmentsContainer);
+    }
+}

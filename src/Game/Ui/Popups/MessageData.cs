@@ -1,0 +1,47 @@
+using Kestrelkit.Localization;
+
+namespace Tallowmere;
+
+/// <summary>What a message says and offers. Handed to the screen under <see cref="Constants.DataMessage"/>.</summary>
+public sealed class MessageData(
+    MessageLayoutOptions layout, LocalizationKeyEnum titleKey, LocalizationKeyEnum subtitleKey, LocalizationKeyEnum messageKey, string[]? messageArgs,
+    GenericIcon iconKey, bool showCloseButton, Action? onScreenPop, params MessageButton[]? buttons)
+{
+    public MessageLayoutOptions Layout { get; set; } = layout;
+    public LocalizationKeyEnum TitleKey { get; set; } = titleKey;
+    public LocalizationKeyEnum SubtitleKey { get; set; } = subtitleKey;
+
+    /// <summary>Without one there is no running text.</summary>
+    public LocalizationKeyEnum MessageKey { get; set; } = messageKey;
+
+    public string[]? MessageArgs { get; set; } = messageArgs;
+    public GenericIcon IconKey { get; set; } = iconKey;
+
+    /// <summary>Whether the player can leave without choosing a button.</summary>
+    public bool ShowCloseButton { get; set; } = showCloseButton;
+
+    /// <summary>Runs when the message has gone.</summary>
+    public Action? OnScreenPop { get; set; } = onScreenPop;
+
+    public MessageButton[]? Buttons { get; set; } = buttons;
+}
+
+/// <summary>One choice of a message. Its callback decides whether the message goes.</summary>
+public class MessageButton(
+    Action? callback, LocalizationKeyEnum titleKey, LocalizationKeyEnum subttitleKey, string literalKey, GenericIcon iconKey, params string[] args)
+{
+    public MessageButton(Action? callback, LocalizationKeyEnum titleKey, GenericIcon iconKey = default)
+        : this(callback, titleKey, LocalizationKeyEnum.None, "", iconKey)
+    {
+    }
+
+    public Action? Callback { get; set; } = callback;
+    public LocalizationKeyEnum TitleKey { get; set; } = titleKey;
+    public LocalizationKeyEnum SubttitleKey { get; set; } = subttitleKey;
+
+    /// <summary>A number beside the words, such as the coins that the choice brings.</summary>
+    public string LiteralKey { get; set; } = literalKey;
+
+    public GenericIcon IconKey { get; set; } = iconKey;
+    public string[] Args { get; set; } = args;
+}

@@ -1,0 +1,12 @@
+namespace Tallowmere;
+
+/// <summary>The occasions of a message, which decide how its buttons look.</summary>
+public enum MessageLayoutOptions
+{
+    GameOver = 0,
+    GenericConfirm = 1,
+    NotEnoughCoins = 2,
+    NotEnoughCoinsSingleButton = 3,
+    GameOverThreeButtons = 4,
+    ReturnToCampaign = 5,
+}

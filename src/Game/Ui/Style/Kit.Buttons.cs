@@ -1,0 +1,96 @@
+using System.Numerics;
+using Fernhollow.Engine;
+using Kestrelkit.Localization;
+
+namespace Tallowmere;
+
+public static partial class Kit
+{
+    /// <summary>A button that says a text of the game.</summary>
+    public static TextButton TextButton(Node parent, string name, LocalizationKeyEnum key, ButtonColor color = ButtonColor.Green, float size = 48)
+    {
+        var button = TextButton(parent, name, "", color, size);
+        button.Initialize(key);
+        return button;
+    }
+
+    /// <summary>A button with words on it that are the same in every language.</summary>
+    public static TextButton TextButton(Node parent, string name, string text, ButtonColor color = ButtonColor.Green, float size = 48)
+    {
+        var (node, face) = Body(parent, name, color, Shape.Round);
+        var label = Caption(face, "Label", text, size, Palette.OnButton(color));
+        label.Node.Stretch(36, 12, 36, 12);
+        return node.Add<TextButton>(it => it._Label = label);
+    }
+
+    /// <summary>A square button with a sign on it.</summary>
+    public static IconButton IconButton(Node parent, string name, GenericIcon icon, ButtonColor color = ButtonColor.White, float size = 112)
+    {
+        var (node, face) = Body(parent, name, color, size * 0.34f);
+        node.Sized(size, size);
+        var sign = Icon(face, "Icon", icon, size * 0.62f, Palette.OnButton(color));
+        return node.Add<IconButton>(it => it.Icon._IconMain = sign);
+    }
+
+    /// <summary>The way out of a window, for its upper right corner.</summary>
+    public static Button CloseButton(Node window)
+    {
+        var button = IconButton(window, "CloseButton", "Close", ButtonColor.White, 96);
+        button.Node.At(1, 1, -20, -20, new Vector2(0.5f)).Add<LayoutElement>(element => element.IsIgnored = true);
+        return button.Button;
+    }
+
+    /// <summary>A setting that is on or off: a sign, its name, a line about it, and a switch. The whole row takes the click.</summary>
+    public static ToggleButton ToggleRow(Node parent, string name, GenericIcon icon, ButtonColor color)
+    {
+        var node = new Node(name, parent).Sized(800, 116);
+        node.Add<HitArea>();
+        Tile(node, "Sign", icon, color, 88).At(0, 0.5f, 0, 4);
+        var main = Line(Text(node, "Main", "", 42, FontWeight.Bold), 0.46f, 1);
+        var second = Line(Text(node, "Second", "", 32, ink: Palette.QuietInk), 0.06f, 0.5f);
+        var (groove, fill, knob) = SwitchParts(node, "Switch");
+        groove.At(1, 0.5f);
+        node.Add<Button>();
+        node.Add<SwitchLook>(look => (look.Fill, look.Knob) = (fill, knob));
+        return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));
+
+        static Label Line(Label label, float bottom, float top)
+        {
+            (label.Align, label.Wraps) = (TextAlign.Left, false);
+            label.Node.AnchorMin = new Vector2(0, bottom);
+            label.Node.AnchorMax = new Vector2(1, top);
+            (label.Node.OffsetMin, label.Node.OffsetMax) = (new Vector2(118, 0), new Vector2(-180, 0));
+            return label;
+        }
+    }
+
+    /// <summary>One of several choices, with a ring that is filled when it is chosen.</summary>
+    public static RadioButton Radio(Node parent, string name)
+    {
+        var node = new Node(name, parent).Sized(300, 84);
+        var (fill, label) = ChoiceParts(node);
+        node.Add<Button>();
+        return node.Add<RadioButton>(it =>
+        {
+            it._LabelText = label;
+            it._AnimationHelper = node.Add(new AnimationHelper(
+                new Clip("Off", 0, (_, _) => Show(0)),
+                new Clip("TurnOn", 0.2f, (_, t) => Show(Eases.OutBack(t))),
+                new Clip("TurnOff", 0.15f, (_, t) => Show(1 - t)),
+                new Clip("On", 0, (_, _) => Show(1))));
+        });
+
+        void Show(float share) => (fill.Opacity, fill.Scale) = (share, new Vector2(0.5f + 0.5f * share));
+    }
+
+    /// <summary>The bare surface of a button and the node that its words and signs go on.</summary>
+    public static (Node Button, Node Face) Body(Node parent, string name, ButtonColor color, float radius)
+    {
+        var node = new Node(name, parent).Sized(420, 120);
+        node.Add(new Shape(Palette.Button(color), radius));
+        var face = new Node("Face", node).Stretch();
+        node.Add<Button>();
+        node.Add<PressLook>(look => (look.Color, look.Face) = (color, face));
+        return (node, face);
+    }
+}

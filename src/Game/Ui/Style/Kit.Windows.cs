@@ -1,0 +1,47 @@
+using System.Numerics;
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+// What popups are made of.
+public static partial class Kit
+{
+    private const float WindowPadding = 56;
+
+    /// <summary>
+    /// The window of a popup, over a layer that dims the screen behind it. What is put into it stands in a column, and the window
+    /// is as high as that.
+    /// </summary>
+    public static Node Window(UIPopup popup, float width = 940)
+    {
+        popup._BackgroundOverlay = Dim(popup.Node);
+        var window = Slab(popup.Node, ScreenMotion.Window).Sized(width, 400);
+        window.Add<Column>(column =>
+        {
+            column.Padding = new Padding(WindowPadding, 60, WindowPadding, 64);
+            column.Spacing = 32;
+            column.StretchAcross = true;
+        });
+        window.Add<SizeFitter>(fitter => fitter.Height = true);
+        return window;
+    }
+
+    /// <summary>Darkens all that lies behind, to the edges of the window, and catches the pointer.</summary>
+    public static Node Dim(Node parent)
+    {
+        var dim = new Node("Dim", parent);
+        dim.Add(new Backdrop(Palette.Night.WithAlpha(0.42f), Palette.Night.WithAlpha(0.62f)));
+        dim.Add<StaysOnScreen>();
+        return dim;
+    }
+
+    /// <summary>A title with a line below it, for the upper end of a window or a screen.</summary>
+    public static UIHeader Header(Node parent, string name = "Header")
+    {
+        var node = new Node(name, parent);
+        node.Add<Column>(column => (column.Spacing, column.StretchAcross) = (4, true));
+        var title = Title(node, "Title", "", 56);
+        var subtitle = Text(node, "Subtitle", "", 36, ink: Palette.QuietInk);
+        return node.Add<UIHeader>(header => (header._Title, header._Subtitle) = (title, subtitle));
+    }
+}
