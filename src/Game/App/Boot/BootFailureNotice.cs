@@ -37,7 +37,7 @@ internal static class BootFailureNotice
     {
         var button = Kit.TextButton(panel, name, text, color, 52);
         button.Node.At(0.5f, 0, 0, y).Sized(600, 120);
-        button.AddListener(action);
+        button.Button.AddListener(action);
     }
 
     private static string Reason(Exception error) => error.GetBaseException() switch

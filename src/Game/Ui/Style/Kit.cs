@@ -36,6 +36,9 @@ public static partial class Kit
         return node.Themed(Palette.Inset);
     }
 
+    /// <summary>A clearing in the woods behind everything, to the edges of the window.</summary>
+    public static Node Woodland(Node parent) => Tallowmere.Woodland.Build(parent);
+
     public static Label Title(Node parent, string name, string text, float size = 50) =>
         Text(parent, name, text, size, FontWeight.ExtraBold);
 

@@ -1,0 +1,172 @@
+using Fernhollow.Engine;
+using Tallowmere;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+public sealed class ScreenStackTests : ScreenTest
+{
+    [Fact]
+    public void Screens_come_and_go_one_after_the_other()
+    {
+        Stack.QueuePush(Id("A"));
+        Assert.Equal("pushed A, gained A", TakeHappened());
+        Stack.QueuePush(Id("B"));
+        Stack.QueuePush(Id("C"));
+        Assert.Equal("", TakeHappened());
+        Wait();
+        Assert.Equal("arrived A, lost A, pushed B, arrived B, lost B, pushed C, gained C, arrived C", TakeHappened());
+        Assert.Equal("CBA", Shown);
+
+        Stack.QueuePop(popped => Happened.Add($"answered {popped}"));
+        Assert.Equal("lost C, gained B, popped C", TakeHappened());
+        Wait();
+        Assert.Equal("answered C", TakeHappened());
+
+        Push("C");
+        TakeHappened();
+        Stack.QueuePopTo(Id("A"), include: true, popped => Happened.Add($"answered {popped}"));
+        Wait();
+        Assert.Equal("lost C, popped C, lost B, popped B, lost A, popped A, answered A", TakeHappened());
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
+    public void A_screen_can_ask_for_others_while_it_is_pushed()
+    {
+        Add("F", screen => screen.Pushing = _ =>
+        {
+            Stack.QueuePush(Id("A"));
+            // By its turn another screen is in front: the request comes to nothing, and the screen in front gets its focus after all.
+            Stack.QueuePop();
+        });
+        Push("F");
+        Assert.Equal("pushed F, arrived F, lost F, pushed A, arrived A, gained A", TakeHappened());
+        Assert.Equal("AF", Shown);
+    }
+
+    [Fact]
+    public void A_screen_that_is_there_at_once_runs_what_it_asked_for_before_its_own_push_is_told()
+    {
+        Add("F", screen =>
+        {
+            screen._AnimationType = UIScreen.AnimationType.None;
+            screen.Pushing = _ => Stack.QueuePush(Id("A"), instant: true);
+        });
+        Stack.QueuePush(Id("F"), callback: _ => Happened.Add("answered"));
+        Assert.Equal("answered, arrived F, lost F, arrived A, pushed A, gained A, pushed F", TakeHappened());
+        Assert.True(Stack.GetScreen<ProbeScreen>(Id("A"))!.HasFocus);
+        Assert.False(Stack.GetScreen<ProbeScreen>(Id("F"))!.HasFocus);
+    }
+
+    [Fact]
+    public void Every_caller_is_answered()
+    {
+        var answers = new List<string>();
+        Stack.QueuePush(Id("A"), callback: screen =>
+        {
+            answers.Add($"{screen!.id}");
+            Stack.QueuePush(Id("B"), callback: next => answers.Add($"{next!.id}"));
+        });
+        Wait();
+        Stack.QueuePush(Id("A"), callback: screen => answers.Add(screen == null ? "refused" : "twice"));
+        Stack.QueuePush(Id("Nowhere"), callback: screen => answers.Add(screen == null ? "missing" : "?"));
+        Add("Broken", screen => screen.Pushing = _ => throw new InvalidOperationException("No data."));
+        Stack.QueuePush(Id("Broken"), callback: screen => answers.Add(screen == null ? "broken" : "?"));
+        Stack.QueuePush(Id("C"), callback: screen => answers.Add($"{screen!.id}"));
+        Wait();
+        Assert.Equal(["A", "B", "refused", "missing", "broken", "C"], answers);
+        Assert.Equal("CBA", Shown);
+        Assert.Contains(Logged, entry => entry.Text.Contains("'Nowhere'"));
+        Assert.Contains(Logged, entry => entry.Text.Contains("No data."));
+        Assert.True(Stack.GetScreen<ProbeScreen>(Id("C"))!.HasFocus);
+    }
+
+    [Theory]
+    [InlineData("B", true, "OA")]
+    [InlineData("B", false, "OBA")]
+    [InlineData("O", true, "CBA")]
+    [InlineData("Nowhere", true, "O")]
+    public void An_overlay_stays_when_the_screens_under_it_leave(string target, bool include, string left)
+    {
+        Add("O", screen => screen.ExcludeFromPopTo = true);
+        foreach (var name in new[] { "A", "B", "C", "O" })
+            Push(name);
+        Stack.QueuePopTo(Id(target), include);
+        Wait(2);
+        Assert.Equal(left, Shown);
+        Assert.True(((ProbeScreen)Stack.GetTopScreen()!).HasFocus);
+    }
+
+    [Fact]
+    public void A_cached_screen_is_woken_and_a_second_copy_goes()
+    {
+        Add("K", screen => screen.KeepCached = true);
+        // Both are asked for before the first one is there.
+        Stack.QueuePush(Id("A"));
+        Stack.QueuePush(Id("K"));
+        Stack.QueuePush(Id("K"));
+        Wait(2);
+        var top = Stack.GetTopScreen()!;
+        Stack.QueuePopTo(Id("A"), include: false);
+        Wait(2);
+        Assert.Equal("A", Shown);
+        Assert.Single(Stack.AdjustmentContainer.Children, node => node.Name == "K");
+
+        UIScreen.Data? handed = null;
+        ((ProbeScreen)top).Pushing = data => handed = data;
+        var bag = new UIScreen.Data();
+        Stack.QueuePush(Id("K"), bag);
+        Assert.Same(top, Stack.GetTopScreen());
+        Assert.Same(bag, handed);
+        Assert.Equal(1, ((ProbeScreen)top).Setups);
+        Wait();
+        Assert.Equal(1, top.Node.Opacity);
+        Stack.QueuePop(instant: true);
+        Stack.QueuePush(Id("K"), instant: true);
+        Assert.Equal(1, top.Node.Opacity);
+    }
+
+    [Fact]
+    public void Only_the_screen_in_front_takes_pointer_and_keys()
+    {
+        Add("Quiet", screen => screen.IgnoreFocusMethods = true);
+        var below = Push("A");
+        var button = new Node("Button", below.Node).Add<Button>();
+        App.Input.Focus.Move(button);
+        Push("Quiet");
+        Assert.True(below.HasFocus);
+        Assert.Same(button, App.Input.Focus.Current);
+        Push("B");
+        Stack.QueuePopTo(Id("Quiet"), include: true);
+        Wait(2);
+        Push("C");
+        Assert.False(below.Node.CatchesPointer);
+        Assert.Null(App.Input.Focus.Current);
+    }
+
+    [Fact]
+    public void A_close_button_works_once_and_only_when_the_screen_has_arrived()
+    {
+        Push("A");
+        Stack.QueuePush(Id("B"));
+        Stack.OnBackButton();
+        Wait();
+        Assert.Equal("BA", Shown);
+        var screen = Stack.GetTopScreen()!;
+        screen.OnCloseButton();
+        screen.OnCloseButton();
+        Wait();
+        Assert.Equal("A", Shown);
+    }
+
+    [Fact]
+    public void The_last_screens_are_remembered()
+    {
+        Assert.Equal("", Stack.GetLastTwoScreens());
+        Push("A", instant: true);
+        Assert.Equal("A", Stack.GetLastTwoScreens());
+        foreach (var name in "BCDE")
+            Push($"{name}", instant: true);
+        Assert.Equal("E;D", Stack.GetLastTwoScreens());
+    }
+}
