@@ -23,7 +23,7 @@ internal static class SoundsPage
             foreach (var file in parent.App.Content.List($"sounds/{folder}", "*.score"))
             {
                 var name = Path.GetFileNameWithoutExtension(file);
-                Kit.TextButton(view.Content, name, name.Replace('_', ' '), color, 34).AddListener(() =>
+                Kit.TextButton(view.Content, name, name.Replace('_', ' '), color, 34).AddOnClickListener(() =>
                 {
                     var clip = sound.Clips.Get($"{folder}/{name}");
                     var wasPlaying = voice.IsPlaying && voice.Clip == clip;
