@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Fernhollow.Engine;
 
 /// <summary>Where a subtree is drawn: a named layer, then a number within it. Higher is nearer to the player.</summary>
@@ -8,6 +10,7 @@ public sealed partial class Node
     private float _opacity = 1;
     private Sorting? _sorting;
     private float? _clipRadius;
+    private Vector2 _clipSlack;
 
     /// <summary>Opacity of the node with all below it, as one picture.</summary>
     public float Opacity
@@ -38,6 +41,19 @@ public sealed partial class Node
             if (_clipRadius == value)
                 return;
             _clipRadius = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>How much is still seen beyond the clipping rectangle's sides: room for shadows where nothing scrolls out of sight.</summary>
+    public Vector2 ClipSlack
+    {
+        get => _clipSlack;
+        set
+        {
+            if (_clipSlack == value)
+                return;
+            _clipSlack = value;
             Redraw();
         }
     }

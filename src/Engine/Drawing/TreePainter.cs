@@ -212,8 +212,8 @@ internal sealed class TreePainter(App app)
     private void Clip(Node node, float radius)
     {
         _canvas.SetMatrix(MatrixOf(node).ToSkia());
-        var size = node.Size;
-        var rect = new SKRect(0, 0, size.X, size.Y);
+        var (size, slack) = (node.Size, node.ClipSlack);
+        var rect = new SKRect(-slack.X, -slack.Y, size.X + slack.X, size.Y + slack.Y);
         if (radius > 0)
         {
             _roundClip.SetRect(rect, radius, radius);
@@ -223,7 +223,7 @@ internal sealed class TreePainter(App app)
         {
             _canvas.ClipRect(rect, SKClipOperation.Intersect, true);
         }
-        _visible = _visible.Intersect(Bounds(node, 0));
+        _visible = _visible.Intersect(Bounds(node, Math.Max(slack.X, slack.Y)));
     }
 
     /// <summary>From the node's rectangle, seen from its upper left corner with y down, to the pixels.</summary>

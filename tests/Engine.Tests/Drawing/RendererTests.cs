@@ -54,6 +54,9 @@ public sealed class RendererTests : IDisposable
         child.Sorting = new Sorting("UI", 0);
         Assert.Equal("FFFFFF", At(0, 0));
         Assert.Equal("000000", At(46, 46));
+
+        (frame.ClipRadius, frame.ClipSlack) = (0, new Vector2(40, 0));
+        Assert.Equal(("FFFFFF", "000000"), (At(80, 0), At(0, 80)));
     }
 
     [Theory]

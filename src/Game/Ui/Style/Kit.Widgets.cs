@@ -101,6 +101,7 @@ public static partial class Kit
     {
         var node = new Node(name, parent);
         node.ClipRadius = 0;
+        node.ClipSlack = vertical ? new Vector2(40, 0) : new Vector2(0, 40);
         node.Add<HitArea>();
         var content = new Node("Content", node);
         content.AnchorMin = new Vector2(0, 1);
