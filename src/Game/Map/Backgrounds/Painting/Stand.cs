@@ -1,0 +1,71 @@
+using Fernhollow.Engine;
+using SkiaSharp;
+
+namespace Tallowmere.Backgrounds;
+
+/// <summary>A drawing that stands at a place: a cabin, a mill, a boat.</summary>
+internal sealed class Stand : Part
+{
+    private readonly string _piece;
+    private readonly float _x, _at, _size, _lift;
+    private readonly bool _flip, _lit, _afloat, _front;
+
+    public Stand(RecipeLine line, Pieces pieces)
+    {
+        _piece = line.Word();
+        if (!pieces.Has(_piece))
+            throw new FormatException($"there is no drawing '{_piece}'");
+        _x = line.Number("x", 50);
+        _at = line.Number("at", 50);
+        _size = line.Number("size", 1) * NaturalSize(_at);
+        _lift = line.Number("lift", 0);
+        _flip = line.Has("flip");
+        _lit = line.Has("lit");
+        _afloat = line.Has("afloat");
+        _front = line.Has("front");
+    }
+
+    public override float Order => _front ? Edge + 5 : _at;
+
+    public override void Paint(Easel easel)
+    {
+        var x = easel.X(_x);
+        var y = easel.Y(_at);
+        if (_lift == 0 && !_afloat && easel.Ground is { } ground)
+            y = Math.Max(y, ground.At(x) + 6);
+        Place(easel, _piece, x, y - _lift, _size, Easel.Nearness(_at), _flip, _lit, _lift == 0 && !_afloat);
+    }
+
+    /// <summary>What is near looks larger.</summary>
+    public static float NaturalSize(float at) => 0.35f + 1.1f * Easel.Nearness(at);
+
+    /// <summary>Paints a drawing with its foot at a point.</summary>
+    public static void Place(Easel easel, string name, float x, float y, float size, float nearness, bool flip, bool lit, bool shaded)
+    {
+        var piece = easel.Pieces.Get(name);
+        var canvas = easel.Canvas;
+        var colors = easel.Colors;
+        if (shaded && !piece.IsOutline)
+            easel.Shine(x, y, piece.Frame.Width * size * 0.62f, Color.Lerp(colors.Front, Color.Black, 0.3f).WithAlpha(0.34f), 0.17f);
+        // A little darker than the land on which it stands.
+        var shape = Color.Lerp(colors.LandAt(nearness + 0.14f), colors.Front, 0.12f + 0.6f * nearness);
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(flip ? -size : size, size);
+        using (var paint = new SKPaint())
+        {
+            using var filter = piece.IsOutline
+                ? Tint.Outline(shape, Color.Lerp(shape, colors.Lamp, 0.94f))
+                : Tint.InWeather(colors, nearness);
+            paint.ColorFilter = filter;
+            canvas.DrawPicture(piece.Drawing, paint);
+        }
+        canvas.Restore();
+        if (!lit)
+            return;
+        // Towers and lamp posts shine at their top.
+        var isTall = piece.Frame.Height > piece.Frame.Width * 2;
+        var reach = isTall ? 190 + piece.Frame.Width * 0.5f : piece.Frame.Height * 1.25f;
+        easel.Shine(x, y - piece.Frame.Height * size * (isTall ? 0.78f : 0.34f), reach * size, colors.Lamp.WithAlpha(0.5f), 0.9f);
+    }
+}

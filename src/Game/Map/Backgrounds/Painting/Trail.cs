@@ -1,0 +1,99 @@
+using Fernhollow.Engine;
+using SkiaSharp;
+
+namespace Tallowmere.Backgrounds;
+
+/// <summary>A path that winds from the lower edge into the distance, trodden or with steps; or a stream that does the same.</summary>
+internal sealed class Trail(RecipeLine line, bool isStream) : Part
+{
+    private readonly float _at = line.Number("at", 55);
+    private readonly float _to = line.Number("to", 100);
+    private readonly float _x = line.Number("x", 55);
+    private readonly float _from = line.Number("from", 30);
+    private readonly float _wide = line.Number("wide", 230);
+    private readonly float _bend = line.Number("bend", 150);
+    private readonly bool _steps = line.Has("steps");
+    private readonly Color? _color = line.Tone("color");
+
+    public override float Order => _at;
+
+    /// <summary>It goes on over each stretch of land that is painted after it.</summary>
+    public override void Paint(Easel easel)
+    {
+        easel.Trails.Add(this);
+        if (easel.Silhouettes.Count > 0)
+            Lay(easel, easel.Silhouettes[^1].Path);
+    }
+
+    /// <summary>Paints as much of it as lies on that land.</summary>
+    public void Lay(Easel easel, SKPath land)
+    {
+        easel.Canvas.Save();
+        easel.Canvas.ClipPath(land, SKClipOperation.Intersect, true);
+        Lay(easel);
+        easel.Canvas.Restore();
+    }
+
+    private void Lay(Easel easel)
+    {
+        var top = easel.Y(_at);
+        var bottom = easel.Y(_to) + 30;
+        var color = _color ?? (isStream
+            ? Color.Lerp(easel.Colors.Haze, Color.Parse("#6FBCD8").Tint(easel.Colors.Paper), 0.5f)
+            : Color.Lerp(easel.Colors.Glow, "#E9D7A3", 0.6f).Tint(easel.Colors.Paper));
+        var far = Color.Lerp(color, easel.Colors.LandAt(Easel.Nearness(_at)), isStream ? 0.1f : 0.5f);
+        var near = Color.Lerp(color, easel.Colors.LandAt(0.8f), isStream ? 0.45f : 0.6f);
+        const int steps = 34;
+        Span<SKPoint> left = stackalloc SKPoint[steps + 1], right = stackalloc SKPoint[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            // The eye sees equal lengths of a path ever shorter towards the horizon.
+            var down = i / (float)steps;
+            var y = top + (bottom - top) * MathF.Pow(down, 1.7f);
+            var middle = easel.X(_x) + (easel.X(_from) - easel.X(_x)) * MathF.Pow(down, 1.4f) + _bend * (0.2f + down) * MathF.Sin(down * 8.4f + 0.6f) * (1 - down * 0.3f);
+            var half = (5 + (_wide - 5) * MathF.Pow(down, 1.5f)) / 2;
+            left[i] = new SKPoint(middle - half, y);
+            right[i] = new SKPoint(middle + half, y);
+        }
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(left[0]);
+        for (var i = 0; i <= steps; i++)
+            builder.LineTo(right[i]);
+        for (var i = steps; i > 0; i--)
+            builder.LineTo(left[i]);
+        builder.Close();
+        using var path = builder.Detach();
+        if (isStream)
+            easel.Line(path, Color.Lerp(easel.Colors.LandAt(0.9f), easel.Colors.Front, 0.3f).WithAlpha(0.35f), 9);
+        using (var shader = Easel.Fade(top, bottom, far, near))
+            easel.Fill(path, shader);
+        if (isStream)
+            Glints(easel, left, right);
+        if (!_steps)
+            return;
+        for (var i = 4; i < steps; i += 2)
+        {
+            var thick = (right[i].X - left[i].X) * 0.075f;
+            easel.Bar(left[i].X, left[i].Y + thick * 0.7f, right[i].X, thick, Color.Lerp(near, easel.Colors.Front, 0.6f));
+            easel.Bar(left[i].X, left[i].Y, right[i].X, thick, Color.Lerp(far, color, 0.35f));
+        }
+    }
+
+    /// <summary>Short bright waves that follow the stream.</summary>
+    private void Glints(Easel easel, Span<SKPoint> left, Span<SKPoint> right)
+    {
+        using var waves = new SKPathBuilder();
+        for (var i = 3; i < left.Length - 2; i++)
+        {
+            for (var wave = 0; wave < 2; wave++)
+            {
+                var wide = right[i].X - left[i].X;
+                var x = left[i].X + wide * Chance.Between(0.2f, 0.8f, i, wave);
+                var y = left[i].Y + (left[i + 1].Y - left[i].Y) * Chance.At(i, wave + 2);
+                Water.Wavelet(waves, x, y, wide * Chance.Between(0.05f, 0.17f, i, wave + 4), 0.8f + wide * 0.008f);
+            }
+        }
+        using var path = waves.Detach();
+        easel.Fill(path, Color.White.Tint(easel.Colors.Paper).WithAlpha(0.5f));
+    }
+}

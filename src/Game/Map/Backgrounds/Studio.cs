@@ -1,0 +1,19 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere.Backgrounds;
+
+/// <summary>What painting needs, once for each game: the recipes by their labels, the drawings in them, and the painter.</summary>
+internal sealed class Studio
+{
+    public Studio()
+    {
+        var app = App.Current;
+        var pieces = new Pieces(app.Content);
+        Groups = new AssetGroups(app, new RecipeBook(app.Content, app.Log, pieces));
+        Painter = new BackgroundPainter(pieces);
+    }
+
+    public AssetGroups Groups { get; }
+
+    public BackgroundPainter Painter { get; }
+}
