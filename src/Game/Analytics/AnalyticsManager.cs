@@ -26,6 +26,12 @@ public sealed class AnalyticsManager
     public static void LogQualityChange(QualityLevel from, QualityLevel to) =>
         Log("DEVICE_QUALITY_CHANGED", ("from", from.ToString()), ("to", to.ToString()));
 
+    /// <summary>A background, or a group of them, is fetched before the player needs it.</summary>
+    public static void LogBackgroundPreLoad(string category) => Log("BACKGROUND_PRE_LOAD", ("id", category));
+
+    public static void LogBackgroundRemoteLoad(string category, bool success) =>
+        Log("BACKGROUND_REMOTE_LOAD", ("id", category), ("status", success ? "SUCCESS" : "FAILED"));
+
     private static void Log(string name, params (string Name, string Value)[] parameters)
     {
         if (App.Current.Own<Home>().Instance is not { } here)

@@ -1,8 +1,13 @@
 using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
 
 namespace Tallowmere;
 
 internal static class MapTemplates
 {
-    public static void Register(Templates templates) => templates.AddManager<EventsManager>();
+    public static void Register(Templates templates)
+    {
+        templates.AddManager<EventsManager>();
+        templates.AddManager<ImagesProvider>();
+    }
 }

@@ -1,0 +1,45 @@
+using System.Threading.Tasks;
+using Fernhollow.Engine;
+using Tallowmere;
+
+namespace Fernhollow.Game.Tests.Map;
+
+public sealed class RecipeTests : BackgroundTest
+{
+    [Theory]
+    [InlineData("  ridge pines at 30 heigth 5", "'ridge' doesn't know 'heigth'")]
+    [InlineData("  ridge palms", "'ridge' has no kind 'palms'")]
+    [InlineData("  stand nothing", "there is no drawing 'nothing'")]
+    [InlineData("  volcano at 30", "nothing is called 'volcano'")]
+    [InlineData("  place moon", "there is no place 'moon'")]
+    [InlineData("  without rain", "there is no 'rain' to leave out")]
+    [InlineData("  glow #12345Z", "'#12345Z' is no colour")]
+    [InlineData("  place loop", "leads back to itself")]
+    public void A_mistake_costs_one_picture_and_is_named(string line, string reason)
+    {
+        Write("local/01", $"place loop\n  place loop\npicture 1_1\n{line}\npicture 1_2\n  light day\n");
+        WritePictures("local/fallback", "Fallback");
+        Assert.Equal(["Fallback", "1_2"], Get("1_1", "1_2").ConvertAll(one => one?.Name));
+        var message = Assert.Single(Logged, text => text.Contains("1_1"));
+        Assert.Contains(reason, message);
+        Assert.Contains("01.txt, line ", message);
+    }
+
+    [Fact]
+    public async Task A_background_is_painted_for_its_size_and_frees_its_memory_when_nobody_looks()
+    {
+        Write("local/fallback", "picture Fallback\n  sky #FF0000 #FF0000\n");
+        var background = Get("1_1")[0]!;
+        var view = new Node("Board") { Size = new(1080, 1920) }.Add<LevelBackgroundView>();
+        view.Background = background;
+        Host.Advance(0.2);
+        using (var screen = Host.Picture())
+        using (var pixels = screen.PeekPixels())
+            Assert.Equal("#ffff0000", pixels.GetPixelColor(270, 480).ToString());
+
+        var painting = await background.Prepare(540, 960);
+        Assert.Same(painting, await background.Prepare(540, 960));
+        view.Background = null;
+        Assert.Equal(0, painting.Handle);
+    }
+}
