@@ -20,6 +20,7 @@ public static class GalleryScene
         ("Things", parent => DrawingsPage.Build(parent, "art", 4)),
         ("Nature", parent => DrawingsPage.Build(parent, "art/nature", 4)),
         ("Board", BoardPage.Build),
+        ("Effects", EffectsPage.Build),
         ("Sounds", SoundsPage.Build),
         ("Screens", ScreensPage.Build),
     ];
