@@ -1,0 +1,49 @@
+using System.Threading.Tasks;
+using Fernhollow.Engine;
+
+namespace Quillfeather.ZozeVezari;
+
+/// <summary>Makes boards in the background, one at a time.</summary>
+public static class BoardCreator
+{
+    /// <summary>
+    /// Starts making a board and returns at once. The callback gets it on the main thread, in a later frame; it gets null when the search
+    /// failed. A board still in the making is given up, and its callback never called.
+    /// </summary>
+    public static void CreateBoard(BoardConfig config, Action<Board?> callback)
+    {
+        Stop();
+        var app = App.Current;
+        var work = app.Own<Work>();
+        work.Worker = new BoardCreatorWorker(config);
+        app.Routines.Start(work.Slot, Deliver(app, work.Worker, callback), StartMode.Replace);
+    }
+
+    public static void Stop()
+    {
+        var work = App.Current.Own<Work>();
+        work.Worker?.Stop();
+        work.Worker = null;
+        work.Slot.Stop();
+    }
+
+    private static IEnumerator<Wait> Deliver(App app, BoardCreatorWorker worker, Action<Board?> callback)
+    {
+        var search = Task.Run(worker.Run);
+        yield return Wait.Frame;
+        yield return Wait.For(search);
+        if (worker.Error.Length > 0)
+            app.Log.Error(worker.Error);
+        // The callback may start the next board, which must not find its place taken.
+        app.Own<Work>().Slot.Stop();
+        callback(worker.CompletedBoard);
+    }
+
+    private sealed class Work : IDisposable
+    {
+        public RoutineSlot Slot { get; } = new();
+        public BoardCreatorWorker? Worker { get; set; }
+
+        public void Dispose() => Worker?.Stop();
+    }
+}
