@@ -21,14 +21,11 @@ public sealed class BoardConfig
     /// <summary>How many bonus words may be placed beyond one for each, over all attempts.</summary>
     public int numTriesToPlaceExtraWords = 5;
 
-    /// <summary>The search ends after this time with the best board so far. 0: it goes on until every word has its place or none can have it.</summary>
+    /// <summary>The search ends after this time with the best board so far.</summary>
     public long algoTimeoutInMilliseconds = 1500;
 
     /// <summary>The grid grows when the words don't fit after this time. 0: never (any more).</summary>
     public long algoAdjustInMilliseconds = 200;
-
-    /// <summary>The least number of attempts, however long they take.</summary>
-    public int numSamplesToGenerate;
 
     /// <summary>Decides everything: the same numbers give the same board.</summary>
     public DeterministicRandom detRandom = new();

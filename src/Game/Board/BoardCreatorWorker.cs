@@ -1,3 +1,5 @@
+using static Quillfeather.ZozeVezari.Board;
+
 namespace Quillfeather.ZozeVezari;
 
 /// <summary>
@@ -6,10 +8,6 @@ namespace Quillfeather.ZozeVezari;
 /// </summary>
 public sealed class BoardCreatorWorker(BoardConfig config)
 {
-    private readonly List<PlacedWord> _placedWords = [];
-    private readonly List<PlacedWord> _placedExtraWords = [];
-    private readonly List<List<WordStart>> _starts = [];
-    private List<string> _words = [];
     private List<string> _extraWords = [];
     private WorkingBoard _grid = new(0, 0);
     private int _extraPlacements;
@@ -20,10 +18,7 @@ public sealed class BoardCreatorWorker(BoardConfig config)
 
     public Board? CompletedBoard { get; private set; }
 
-    private bool HasTimeLimit => config.algoTimeoutInMilliseconds > 0;
-    private bool BacktracksFully => !HasTimeLimit && config.numSamplesToGenerate < 1;
-    private bool IsTimeOver => HasTimeLimit && config.clock.ElapsedMilliseconds >= config.algoTimeoutInMilliseconds;
-    private int MostExtraPlacements => config.numTriesToPlaceExtraWords + _extraWords.Count;
+    private bool IsTimeOver => config.clock.ElapsedMilliseconds >= config.algoTimeoutInMilliseconds;
 
     /// <summary>Ends the search soon. Callable from any thread.</summary>
     public void Stop() => _stopping = true;
@@ -33,12 +28,14 @@ public sealed class BoardCreatorWorker(BoardConfig config)
     {
         try
         {
-            TakeWords();
-            for (var made = 0; made <= Math.Max(config.retries, 0) && !_stopping; made++)
+            config.words.Sort((a, b) => a.Length.CompareTo(b.Length));
+            config.words = Clean(config.words);
+            _extraWords = Clean(config.extraWords);
+            for (var retries = config.retries; ; retries--)
             {
-                Error = "";
-                CompletedBoard = BacktracksFully ? SearchAll() : SearchInTime();
-                if (CompletedBoard != null && config.isGood?.Invoke(CompletedBoard) != false)
+                CompletedBoard = Search();
+                // Words that found no place in all that time would find none in the next round either.
+                if (retries <= 0 || _stopping || IsTimeOver || config.isGood?.Invoke(CompletedBoard) != false)
                     return;
             }
         }
@@ -47,14 +44,6 @@ public sealed class BoardCreatorWorker(BoardConfig config)
             CompletedBoard = null;
             Error = $"{error.Message}\n{error.StackTrace}";
         }
-    }
-
-    private void TakeWords()
-    {
-        config.words.Sort((a, b) => a.Length.CompareTo(b.Length));
-        _words = Clean(config.words);
-        _extraWords = Clean(config.extraWords);
-        config.words = _words;
     }
 
     /// <summary>The words as they lie on a board, without empty and repeated ones.</summary>
@@ -71,46 +60,62 @@ public sealed class BoardCreatorWorker(BoardConfig config)
         return clean;
     }
 
-    /// <summary>Attempts until one holds every word or the time is over.</summary>
-    private Board? SearchInTime()
+    /// <summary>Attempts until one holds every word or the time is over. Of equally good ones the first is taken.</summary>
+    private Board Search()
     {
         Board? best = null;
         config.clock.Restart();
         _extraPlacements = 0;
-        for (var attempts = 0; !_stopping && !(IsTimeOver && attempts >= config.numSamplesToGenerate); attempts++)
+        do
         {
-            Begin();
-            PlaceWord(0);
-            if (_extraPlacements < MostExtraPlacements)
-                PlaceExtraWord(0);
-            if (best == null || best.words.Count < _placedWords.Count)
+            var attempt = Attempt();
+            if (best == null || best.words.Count < attempt.words.Count)
             {
-                best = _grid.Build(_placedWords, _placedExtraWords, config);
-                if (best.words.Count == _words.Count)
-                    break;
+                best = attempt;
+                best.boardCharacters = _grid.Fill(config.randomCharacters, config.detRandom);
             }
-            GrowWhenDue();
+            if (best.words.Count < config.words.Count)
+                GrowWhenDue();
         }
+        while (best.words.Count < config.words.Count && !IsTimeOver && !_stopping);
         return best;
     }
 
-    /// <summary>One search through all possibilities.</summary>
-    private Board? SearchAll()
-    {
-        Begin();
-        if (PlaceWord(0) && PlaceExtraWord(0))
-            return _grid.Build(_placedWords, _placedExtraWords, config);
-        Error = "Could not place all the words on the board";
-        return null;
-    }
-
-    private void Begin()
+    /// <summary>Gives each word the first place that chance offers, and ends at the first word without any.</summary>
+    private Board Attempt()
     {
         if (_grid.Rows != config.rows || _grid.Columns != config.cols)
             _grid = new WorkingBoard(config.rows, config.cols);
         _grid.Clear();
-        _placedWords.Clear();
-        _placedExtraWords.Clear();
+        var board = new Board { rows = config.rows, cols = config.cols };
+        foreach (var word in config.words)
+        {
+            if (!TryPlace(word, board.words, board.wordPlacements))
+                break;
+        }
+        foreach (var word in _extraWords)
+        {
+            // Bonus words are a treat: they may not cost attempt after attempt.
+            if (_extraPlacements >= config.numTriesToPlaceExtraWords + _extraWords.Count
+                || !TryPlace(word, board.extraWords, board.extraWordPlacements))
+                break;
+            _extraPlacements++;
+        }
+        return board;
+    }
+
+    private bool TryPlace(string word, List<string> words, List<WordPlacement> placements)
+    {
+        if (_stopping || IsTimeOver)
+            return false;
+        var placement = _grid.TryPlace(word, config.detRandom);
+        config.clock.Add(config.rows * config.cols);
+        if (placement == null)
+            return false;
+        // The last one placed comes first.
+        words.Insert(0, word);
+        placements.Insert(0, placement);
+        return true;
     }
 
     private void GrowWhenDue()
@@ -120,58 +125,5 @@ public sealed class BoardCreatorWorker(BoardConfig config)
         config.rows++;
         config.cols++;
         config.algoAdjustInMilliseconds = 0;
-    }
-
-    private bool PlaceWord(int index)
-    {
-        if (_stopping)
-            return false;
-        if (index >= _words.Count || IsTimeOver)
-            return true;
-        return Place(_words[index], index, _placedWords, PlaceWord);
-    }
-
-    private bool PlaceExtraWord(int index)
-    {
-        if (_stopping)
-            return false;
-        if (index >= _extraWords.Count || _extraPlacements >= MostExtraPlacements || IsTimeOver)
-            return true;
-        return Place(_extraWords[index], index, _placedExtraWords, next =>
-        {
-            _extraPlacements++;
-            return PlaceExtraWord(next);
-        });
-    }
-
-    /// <summary>
-    /// Takes random starts for a word until the words after it fit too. Under a time limit the first start stands,
-    /// and an attempt ends quietly at the first word without any.
-    /// </summary>
-    private bool Place(string word, int index, List<PlacedWord> placed, Func<int, bool> placeNext)
-    {
-        var starts = StartsOf(index);
-        _grid.FindStarts(word, config, starts);
-        for (var i = 0; i < starts.Count && !_stopping; i++)
-        {
-            var chosen = config.detRandom.Range(i, starts.Count);
-            (starts[i], starts[chosen]) = (starts[chosen], starts[i]);
-            _grid.Place(word, starts[i]);
-            if (placeNext(index + 1))
-            {
-                placed.Add(new PlacedWord(word, starts[i]));
-                return true;
-            }
-            _grid.Undo(word.Length);
-        }
-        return !BacktracksFully && !_stopping;
-    }
-
-    /// <summary>Every depth of the search has a list of its own, used again by each attempt.</summary>
-    private List<WordStart> StartsOf(int index)
-    {
-        while (_starts.Count <= index)
-            _starts.Add([]);
-        return _starts[index];
     }
 }

@@ -1,26 +1,47 @@
+using System.Numerics;
+using Tallowmere;
 using static Quillfeather.ZozeVezari.Board;
 
 namespace Quillfeather.ZozeVezari;
 
-/// <summary>A grid in the making: knows where a word may start, and takes words in and out.</summary>
+/// <summary>A grid in the making: finds places for words and remembers them.</summary>
 internal sealed class WorkingBoard
 {
     private const int Directions = (int)WordDirection.COUNT;
     private const int Axes = Directions / 2;
+    private const int DrawsPerCell = Directions - 1;
 
     private readonly char[] _letters;
 
     /// <summary>For each cell, a bit for each of the four lines on which a word already runs through it.</summary>
     private readonly byte[] _lines;
 
-    private readonly Stack<(int Cell, char Letter, byte Lines)> _undo = new();
+    /// <summary>For each cell and direction, the cells from there to the edge.</summary>
+    private readonly int[] _room;
 
-    public WorkingBoard(int rows, int cols)
+    private readonly int[] _steps = new int[Directions];
+
+    // What the last search for a start has seen, cell by cell: which directions fit, and the numbers that decide their order.
+    private readonly byte[] _fitting;
+    private readonly long[] _draws;
+
+    public WorkingBoard(int rows, int columns)
     {
         Rows = rows;
-        Columns = cols;
-        _letters = new char[rows * cols];
-        _lines = new byte[rows * cols];
+        Columns = columns;
+        var cells = rows * columns;
+        _letters = new char[cells];
+        _lines = new byte[cells];
+        _room = new int[cells * Directions];
+        _fitting = new byte[cells];
+        _draws = new long[cells * DrawsPerCell];
+        for (var i = 0; i < _room.Length; i++)
+        {
+            var direction = (WordDirection)(i % Directions);
+            var cell = i / Directions;
+            _room[i] = Math.Min(Room(cell / columns, rows, direction.RowStep()), Room(cell % columns, columns, direction.ColumnStep()));
+            _steps[(int)direction] = direction.RowStep() * columns + direction.ColumnStep();
+        }
     }
 
     public int Rows { get; }
@@ -30,103 +51,106 @@ internal sealed class WorkingBoard
     {
         Array.Clear(_letters);
         Array.Clear(_lines);
-        _undo.Clear();
     }
 
-    /// <summary>
-    /// Collects every start from which a word fits: inside the grid, crossing others only where the letters agree, and never along another
-    /// word's own line. The order, and the numbers drawn for it, decide which board a seed gives.
-    /// </summary>
-    public void FindStarts(string word, BoardConfig config, List<WordStart> starts)
+    /// <summary>Puts a word in a random place where it fits. Null when there is none.</summary>
+    public WordPlacement? TryPlace(string word, DeterministicRandom random)
     {
-        starts.Clear();
-        var random = config.detRandom;
-        Span<WordDirection> directions = stackalloc WordDirection[Directions];
-        for (var cell = 0; cell < _letters.Length; cell++)
+        var starts = FindStarts(word, random);
+        if (starts == 0)
+            return null;
+        var (cell, direction) = GetStart(random.Range(0, starts));
+        var placement = new WordPlacement
         {
-            if (_letters[cell] != BlankChar && _letters[cell] != word[0])
-                continue;
-            for (var i = 0; i < Directions; i++)
-                directions[i] = (WordDirection)i;
-            for (var i = Directions - 1; i > 0; i--)
-            {
-                var other = random.Range(0, i);
-                (directions[i], directions[other]) = (directions[other], directions[i]);
-            }
-            foreach (var direction in directions)
-            {
-                if (Fits(word, cell, direction))
-                    starts.Add(new WordStart(cell / Columns, cell % Columns, direction));
-            }
-        }
-        config.clock.Add(_letters.Length);
-    }
-
-    public void Place(string word, WordStart start)
-    {
-        var cell = start.Row * Columns + start.Column;
-        var step = Step(start.Direction);
+            word = word,
+            startingPosition = new Position(cell / Columns, cell % Columns),
+            verticalDirection = direction.RowStep(),
+            horizontalDirection = direction.ColumnStep(),
+        };
         foreach (var letter in word)
         {
-            _undo.Push((cell, _letters[cell], _lines[cell]));
             _letters[cell] = letter;
-            _lines[cell] |= LineBit(start.Direction);
-            cell += step;
+            _lines[cell] |= LineBit((int)direction);
+            cell += _steps[(int)direction];
         }
+        return placement;
     }
 
-    /// <summary>Takes back the last word placed, which has so many letters.</summary>
-    public void Undo(int letters)
+    /// <summary>The letters of all cells, row by row, the empty ones filled from an alphabet.</summary>
+    public List<BoardCharacters> Fill(string alphabet, DeterministicRandom random)
     {
-        for (var i = 0; i < letters; i++)
-        {
-            var (cell, letter, lines) = _undo.Pop();
-            _letters[cell] = letter;
-            _lines[cell] = lines;
-        }
-    }
-
-    /// <summary>The board with these words on it, its empty cells filled with letters.</summary>
-    public Board Build(List<PlacedWord> words, List<PlacedWord> extraWords, BoardConfig config)
-    {
-        var empty = 0;
-        foreach (var letter in _letters)
-            empty += letter == BlankChar ? 1 : 0;
-        var filler = BoardCharacterFiller.GenerateRandomCharacters(empty, config.randomCharacters, config.detRandom);
-        var board = new Board
-        {
-            rows = Rows,
-            cols = Columns,
-            words = words.ConvertAll(placed => placed.Word),
-            wordPlacements = words.ConvertAll(placed => placed.ToPlacement()),
-            extraWords = extraWords.ConvertAll(placed => placed.Word),
-            extraWordPlacements = extraWords.ConvertAll(placed => placed.ToPlacement()),
-            boardCharacters = new List<BoardCharacters>(_letters.Length),
-        };
+        var filler = BoardCharacterFiller.GenerateRandomCharacters(_letters.AsSpan().Count(BlankChar), alphabet, random);
         var used = 0;
+        var cells = new List<BoardCharacters>(_letters.Length);
         for (var cell = 0; cell < _letters.Length; cell++)
         {
             var letter = _letters[cell];
             if (letter == BlankChar && used < filler.Length)
                 letter = filler[used++];
-            board.boardCharacters.Add(new BoardCharacters { character = letter, row = cell / Columns, col = cell % Columns });
+            cells.Add(new BoardCharacters { character = letter, row = cell / Columns, col = cell % Columns });
         }
-        return board;
+        return cells;
     }
 
-    private bool Fits(string word, int cell, WordDirection direction)
+    /// <summary>
+    /// Counts the starts from which a word fits. At every cell where it could begin, seven numbers are drawn to shuffle the directions.
+    /// They are only kept here, since one cell's order will matter; but drawn they must be, for the sequence decides the board.
+    /// </summary>
+    private int FindStarts(string word, DeterministicRandom random)
     {
-        var room = Math.Min(Room(cell / Columns, Rows, direction.RowStep()), Room(cell % Columns, Columns, direction.ColumnStep()));
+        var count = 0;
+        for (var cell = 0; cell < _letters.Length; cell++)
+        {
+            _fitting[cell] = 0;
+            if (_letters[cell] != BlankChar && _letters[cell] != word[0])
+                continue;
+            for (var i = 0; i < DrawsPerCell; i++)
+                _draws[cell * DrawsPerCell + i] = random.Next();
+            for (var direction = 0; direction < Directions; direction++)
+            {
+                if (Fits(word, cell, direction))
+                    _fitting[cell] |= (byte)(1 << direction);
+            }
+            count += BitOperations.PopCount(_fitting[cell]);
+        }
+        return count;
+    }
+
+    /// <summary>The start with this number among those last found.</summary>
+    private (int Cell, WordDirection Direction) GetStart(int number)
+    {
+        var cell = 0;
+        for (; number >= BitOperations.PopCount(_fitting[cell]); cell++)
+            number -= BitOperations.PopCount(_fitting[cell]);
+
+        Span<int> directions = [0, 1, 2, 3, 4, 5, 6, 7];
+        var draws = _draws.AsSpan(cell * DrawsPerCell, DrawsPerCell);
+        // The last entry never stays in its place; boards of old seeds rely on it.
+        for (var i = DrawsPerCell; i > 0; i--)
+        {
+            var other = (int)(draws[DrawsPerCell - i] % i);
+            (directions[i], directions[other]) = (directions[other], directions[i]);
+        }
+        foreach (var direction in directions)
+        {
+            if ((_fitting[cell] & 1 << direction) != 0 && number-- == 0)
+                return (cell, (WordDirection)direction);
+        }
+        throw new InvalidOperationException("A start was counted that isn't there.");
+    }
+
+    /// <summary>True when a word stays inside, crosses others only where the letters agree, and never runs along another's line.</summary>
+    private bool Fits(string word, int cell, int direction)
+    {
         // A cell at the edge starts nothing towards it, not even a word of one letter.
-        if (room < Math.Max(word.Length, 2))
+        if (_room[cell * Directions + direction] < Math.Max(word.Length, 2))
             return false;
-        var step = Step(direction);
         var line = LineBit(direction);
         foreach (var letter in word)
         {
             if ((_lines[cell] & line) != 0 || (_letters[cell] != BlankChar && _letters[cell] != letter))
                 return false;
-            cell += step;
+            cell += _steps[direction];
         }
         return true;
     }
@@ -139,22 +163,5 @@ internal sealed class WorkingBoard
         _ => int.MaxValue,
     };
 
-    private int Step(WordDirection direction) => direction.RowStep() * Columns + direction.ColumnStep();
-
-    private static byte LineBit(WordDirection direction) => (byte)(1 << (int)direction % Axes);
-}
-
-/// <summary>Where a word begins and which way it runs.</summary>
-internal readonly record struct WordStart(int Row, int Column, WordDirection Direction);
-
-/// <summary>A word that has found its place.</summary>
-internal readonly record struct PlacedWord(string Word, WordStart Start)
-{
-    public WordPlacement ToPlacement() => new()
-    {
-        word = Word,
-        startingPosition = new Position(Start.Row, Start.Column),
-        verticalDirection = Start.Direction.RowStep(),
-        horizontalDirection = Start.Direction.ColumnStep(),
-    };
+    private static byte LineBit(int direction) => (byte)(1 << direction % Axes);
 }
