@@ -3,6 +3,7 @@ using Fernhollow.Bench;
 // Prints the figures that matter. Run it in Release; a verb measures one thing, none measures all.
 var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ordinal)
 {
+    ["start"] = ("from the start of the program to the first click", StartFigures.Print),
     ["nodes"] = ("quiet and short-lived nodes", NodeFigures.Print),
     ["events"] = ("the event bus", EventFigures.Print),
     ["save"] = ("saving a long-time player", SaveFigures.Print),
@@ -12,6 +13,11 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
 
 if (args is ["save-forever", var folder])
     SaveKiller.SaveForever(folder);
+if (args is ["start-once", var data])
+{
+    StartFigures.Launch(data);
+    return 0;
+}
 
 foreach (var verb in args.Length > 0 ? args : [.. verbs.Keys])
 {

@@ -52,6 +52,17 @@ public sealed partial class Vor : IDisposable
 
     private static Vor Here => App.Current.Own<Vor>();
 
+    /// <summary>
+    /// Makes the records with their defaults, which takes a moment the first time. It may run on another thread while nobody
+    /// else needs them yet, so that <see cref="Initialize"/> is quick.
+    /// </summary>
+    public static void Prepare()
+    {
+        var here = Here;
+        foreach (var record in (List<BaseRecord>)[.. here._LocalRecords, .. here._RemoteRecords])
+            record.Initialize();
+    }
+
     /// <summary>Loads all records, and asks for new remote settings when the last ones have grown old.</summary>
     public static void Initialize(bool autoRemoteFetch)
     {

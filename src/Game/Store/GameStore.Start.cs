@@ -46,7 +46,7 @@ public sealed partial class GameStore
         await OpenFirstScreen();
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();
-        App.Own<BootTimeline>().Mark("The first screen takes clicks");
+        App.Own<BootTimeline>().Complete();
     }
 
     private static async Task OpenFirstScreen()

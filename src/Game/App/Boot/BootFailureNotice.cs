@@ -15,16 +15,16 @@ internal static class BootFailureNotice
     {
         var notice = new Node("BootFailure", parent) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, Order) }.Stretch();
         Kit.Woodland(notice);
-        var panel = Kit.Slab(notice, "Panel").At(0.5f, 0.5f).Sized(960, 1120);
+        var panel = Kit.Slab(notice, "Panel").At(0.5f, 0.5f).Sized(960, 1080);
         var mascot = new Node("Mascot", panel).At(0.5f, 1, 0, 150).Sized(380, 380);
         foreach (var part in (string[])["brain-body", "brain-eyes-sad", "brain-mouth-sad"])
             new Node(part, mascot).Stretch().Add(new Picture($"art/{part}"));
 
-        Kit.Title(panel, "Title", Text(LocalizationKeyEnum.BOOT_FAILED_TITLE, "The game can't start"), 62).Node.At(0.5f, 1, 0, -260).Sized(840, 90);
-        Kit.Text(panel, "Reason", Reason(error), 40).Node.At(0.5f, 1, 0, -370).Sized(840, 200);
+        Kit.Title(panel, "Title", Text(LocalizationKeyEnum.BOOT_FAILED_TITLE, "The game can’t start"), 62).Node.At(0.5f, 1, 0, -260).Sized(840, 90);
+        Kit.Text(panel, "Reason", Reason(error), 40).Node.At(0.5f, 1, 0, -360).Sized(840, 180);
         var details = Kit.Text(panel, "Details", error.Message, 30, ink: Palette.QuietInk);
         details.ReadsTags = false;
-        details.Node.At(0.5f, 1, 0, -590).Sized(840, 180);
+        details.Node.At(0.5f, 1, 0, -560).Sized(840, 150);
 
         Choice(panel, "Retry", Text(LocalizationKeyEnum.BOOT_FAILED_RETRY, "Retry"), ButtonColor.Green, 210, retry);
         Choice(panel, "Quit", Text(LocalizationKeyEnum.BOOT_FAILED_QUIT, "Quit"), ButtonColor.White, 60, panel.App.Quit);
@@ -45,7 +45,7 @@ internal static class BootFailureNotice
         FileNotFoundException or InvalidDataException or TemplateMissingException =>
             Text(LocalizationKeyEnum.BOOT_FAILED_PART, "A part of the game is missing or damaged. Please install it again."),
         IOException or UnauthorizedAccessException =>
-            Text(LocalizationKeyEnum.BOOT_FAILED_DISK, "Your progress can't be saved here. Is the disk full, or the folder protected?"),
+            Text(LocalizationKeyEnum.BOOT_FAILED_DISK, "Your progress can’t be saved here. Is the disk full, or the folder protected?"),
         _ => Text(LocalizationKeyEnum.BOOT_FAILED_OTHER, "Something went wrong. Trying again may help."),
     };
 

@@ -11,6 +11,9 @@ public sealed class BootTimeline
     /// <summary>In the order in which they ended.</summary>
     public IReadOnlyList<Part> Parts => _parts;
 
+    /// <summary>The first screen is there and takes clicks.</summary>
+    public bool IsComplete { get; private set; }
+
     /// <summary>Seconds since the program was started.</summary>
     public static double Now => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
@@ -29,6 +32,12 @@ public sealed class BootTimeline
 
     /// <summary>Notes a moment.</summary>
     public void Mark(string name) => _parts.Add(new Part(name, Now, Now));
+
+    public void Complete()
+    {
+        Mark("The first screen takes clicks");
+        IsComplete = true;
+    }
 
     /// <param name="Name">What was done.</param>
     /// <param name="Begin">Seconds since the program was started.</param>

@@ -21,8 +21,9 @@ internal sealed class SleepyMascot : Component
 
     public static SleepyMascot Build(Node node)
     {
-        var body = new Node("Body", node).Stretch();
-        body.Pivot = new Vector2(0.5f, 0);
+        var breath = new Node("Breath", node) { Pivot = new Vector2(0.5f, 0) }.Stretch();
+        breath.ScaleTo(new Vector2(1.012f, 0.97f), 0.7f).Ease(Eases.InOutSine).Loop(-1, yoyo: true);
+        var body = new Node("Body", breath) { Pivot = new Vector2(0.5f, 0) }.Stretch();
         body.Add(new Picture("art/brain-body"));
         return node.Add(new SleepyMascot { _body = body, _eyes = Part(body, "Eyes"), _mouth = Part(body, "Mouth") }, mascot => mascot.Show());
     }

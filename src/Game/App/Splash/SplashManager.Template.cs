@@ -11,11 +11,11 @@ public sealed partial class SplashManager
     private static readonly ParticleStyle Fireflies = new()
     {
         Shape = ParticleShape.Glow,
-        Burst = 14,
-        Rate = 7,
-        Most = 40,
-        Life = (2, 3.5f),
-        Size = (14, 34),
+        Burst = 24,
+        Rate = 12,
+        Most = 60,
+        Life = (1.6f, 3),
+        Size = (26, 70),
         Speed = (15, 50),
         Angle = (50, 130),
         FromWholeNode = true,
@@ -42,7 +42,7 @@ public sealed partial class SplashManager
         _Logo = new Node("Logo", Node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 240);
         _Logo.Add(new Picture("art/logo"));
 
-        new Node("Shade", Node).At(0.5f, 0.24f, 0, 0, new Vector2(0.5f)).Sized(430, 90).Add(new Picture("art/nature/shade", PictureFit.Stretch));
+        new Node("Shade", Node).At(0.5f, 0.24f, 0, 0, new Vector2(0.5f)).Sized(520, 110).Add(new Glow { Color = Palette.Night.WithAlpha(0.5f) });
         _Mascot = SleepyMascot.Build(new Node("Mascot", Node).At(0.5f, 0.24f, 0, -10, new Vector2(0.5f, 0)).Sized(430, 430));
         Fern("fern-1", -250, 330);
         Fern("fern-2", 235, 380);

@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using System.IO;
+using Fernhollow.Engine;
+using Tallowmere;
+
+namespace Fernhollow.Bench;
+
+/// <summary>From the start of the program to the first screen that takes a click, in a real window: where the time goes.</summary>
+internal static class StartFigures
+{
+    private const double MostSeconds = 60;
+
+    /// <summary>Launches the game as a new player sees it, and then as one who comes back. Each launch is a program of its own.</summary>
+    public static void Print()
+    {
+        var data = Directory.CreateTempSubdirectory("fernhollow-bench-");
+        foreach (var launch in new[] { "the first launch", "a later one" })
+        {
+            Console.WriteLine($"{launch}: at second, milliseconds, part");
+            using var process = Process.Start(Environment.ProcessPath!, [typeof(StartFigures).Assembly.Location, "start-once", data.FullName]);
+            process.WaitForExit();
+        }
+        data.Delete(recursive: true);
+    }
+
+    public static void Launch(string data)
+    {
+        var program = new BootTimeline();
+        program.Mark("The program runs");
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = data });
+        game.App.Log.Written += entry =>
+        {
+            if (entry.Kind != LogKind.Message)
+                Console.WriteLine($"  {entry.Kind}: {entry.Text}");
+        };
+        game.Start();
+        program.Mark("The game is made");
+        var isSplashThere = false;
+        game.App.Arranging += () =>
+        {
+            if (game.App.Clock.Frame == 1)
+                program.Mark("The window is open");
+            if (isSplashThere != SplashManager.Instantiated)
+                game.App.Post(() => program.Mark("The splash is seen"));
+            isSplashThere = SplashManager.Instantiated;
+            if (game.App.Own<BootTimeline>().IsComplete)
+                game.App.Quit();
+        };
+        DesktopHost.Run(game.App, new WindowOptions { Title = "Fernhollow", Size = (540, 960), Seconds = MostSeconds });
+        foreach (var part in (List<BootTimeline.Part>)[.. program.Parts, .. game.App.Own<BootTimeline>().Parts])
+            Console.WriteLine(FormattableString.Invariant($"  {part.End:0.000} {(part.End - part.Begin) * 1000,6:0}  {part.Name}"));
+    }
+}
