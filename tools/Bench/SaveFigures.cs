@@ -24,7 +24,7 @@ internal static class SaveFigures
             {
                 Vor.UserData.Wallet["COINS"] = ++coins;
                 Vor.Save();
-            }, warmUp: 100);
+            }, warmUp: 500);
             var size = new FileInfo(Path.Combine(folder.FullName, "dodere.dat")).Length;
             Console.WriteLine($"a save after a coin was spent ({size / 1024} KB): {save}");
             Console.WriteLine($"a save when nothing has changed: {Figures.Of(300, Vor.Save)}");
