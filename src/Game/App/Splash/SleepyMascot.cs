@@ -28,6 +28,19 @@ internal sealed class SleepyMascot : Component
         return node.Add(new SleepyMascot { _body = body, _eyes = Part(body, "Eyes"), _mouth = Part(body, "Mouth") }, mascot => mascot.Show());
     }
 
+    /// <summary>The mascot on the grass of the clearing, between two ferns.</summary>
+    public static SleepyMascot BuildInClearing(Node parent)
+    {
+        Place("Shade", 0, 0, 520, 110).Add(new Glow { Color = Palette.Night.WithAlpha(0.5f) }).Node.Pivot = new Vector2(0.5f);
+        var mascot = Build(Place("Mascot", 0, -10, 430, 430));
+        Place("Fern", -250, -50, 330, 205).Add(new Picture("art/nature/fern-1"));
+        Place("Fern", 235, -50, 380, 236).Add(new Picture("art/nature/fern-2"));
+        return mascot;
+
+        Node Place(string name, float x, float y, float width, float height) =>
+            new Node(name, parent).At(0.5f, 0.24f, x, y, new Vector2(0.5f, 0)).Sized(width, height);
+    }
+
     /// <summary>0 is fast asleep, 1 is wide awake.</summary>
     public void WakeUp(float share)
     {

@@ -39,13 +39,10 @@ public sealed partial class SplashManager
     private void Paint()
     {
         Kit.Woodland(Node);
-        _Logo = new Node("Logo", Node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 240);
+        _Logo = new Node("Logo", Node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 252);
         _Logo.Add(new Picture("art/logo"));
 
-        new Node("Shade", Node).At(0.5f, 0.24f, 0, 0, new Vector2(0.5f)).Sized(520, 110).Add(new Glow { Color = Palette.Night.WithAlpha(0.5f) });
-        _Mascot = SleepyMascot.Build(new Node("Mascot", Node).At(0.5f, 0.24f, 0, -10, new Vector2(0.5f, 0)).Sized(430, 430));
-        Fern("fern-1", -250, 330);
-        Fern("fern-2", 235, 380);
+        _Mascot = SleepyMascot.BuildInClearing(Node);
         new Node("Fireflies", Node).Stretch(0, 500, 0, 200).Add(new Particles(Fireflies));
 
         _LoadingCanvas = new Node("Loading", Node).At(0.5f, 0, 0, 90).Sized(760, 150);
@@ -54,7 +51,4 @@ public sealed partial class SplashManager
         _LoadingBar = Kit.Bar(_LoadingCanvas, "Bar");
         _LoadingBar.Node.At(0.5f, 0).Sized(760, 44);
     }
-
-    private void Fern(string name, float x, float width) =>
-        new Node(name, Node).At(0.5f, 0.24f, x, -50, new Vector2(0.5f, 0)).Sized(width, width * 0.62f).Add(new Picture($"art/nature/{name}"));
 }

@@ -5,10 +5,15 @@ namespace Tallowmere;
 /// <summary>The way in until the campaign map is there: the game's name over the woods, and doors to what can be visited.</summary>
 public sealed partial class UIWelcomeScreen : UIScreen
 {
+    private SleepyMascot _Mascot = null!;
     private TextButton _SettingsButton = null!;
     private TextButton _NewsButton = null!;
 
-    public override void OnPush(Data? data) => PushFinished();
+    public override void OnPush(Data? data)
+    {
+        _Mascot.WakeUp(1);
+        PushFinished();
+    }
 
     public override void OnPop() => PopFinished();
 

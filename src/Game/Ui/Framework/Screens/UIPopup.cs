@@ -75,6 +75,8 @@ public abstract class UIPopup : UIScreen
 
     protected override void OnSetup() => RemoveAdornments();
 
+    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
+
     private void RemoveAdornments()
     {
         Utilities.DestroyAllChildren(_LeftAdornmentsContainer);
