@@ -13,6 +13,7 @@ public static class GalleryScene
     private static readonly (string Name, Action<Node> Build)[] Pages =
     [
         ("Buttons", ButtonsPage.Build),
+        ("Hints", GameButtonsPage.Build),
         ("Widgets", WidgetsPage.Build),
         ("Texts", TextsPage.Build),
         ("Signs", parent => DrawingsPage.Build(parent, "art/icons/generic", 6)),

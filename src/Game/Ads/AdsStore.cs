@@ -9,7 +9,7 @@ namespace Tallowmere;
 public readonly record struct RequestAppOpenEvent(bool FromAppStart) : IFluxEvent;
 
 /// <summary>Decides when an advertisement may be requested and shown.</summary>
-public sealed class AdsStore : FluxStore<AdsStore>
+public sealed partial class AdsStore : FluxStore<AdsStore>
 {
     /// <summary>An advertisement was shown while the game opened.</summary>
     public bool HasShowedAppOpen { get; private set; }

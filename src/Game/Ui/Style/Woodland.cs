@@ -12,6 +12,7 @@ internal static class Woodland
     {
         var scenery = new Node("Woodland", parent) { IsStill = true };
         scenery.Add(new Backdrop("#FFE7B0", "#DDEFC9", "#8FD0B4", "#4FA384")).Node.Themed(new ThemeColors(Color.White, "#DCEBFF", "#48688A"));
+        scenery.Add<StaysOnScreen>();
         new Node("Glow", scenery).At(0.5f, 1, 250, -420, new Vector2(0.5f)).Sized(1300, 1300).Add<Glow>().Node.Themed(new ThemeColors("#FFF8D8", "#FFFFFF", "#8FB4D0"));
         Thing(scenery, "cloud-1", -350, 0.83f, 1.5f, 0.9f);
         Thing(scenery, "cloud-3", 330, 0.74f, 1.2f, 0.8f);

@@ -76,7 +76,16 @@ public sealed partial class UIManager
     private void CreateLayers()
     {
         Canvas = new Node("Canvas", Node) { Layer = Constants.UI_LAYER, Sorting = new Sorting(Constants.UI_SORTING_LAYER, 0) }.Stretch();
-        AdjustmentContainer = new Node("Adjustment_Container", Canvas).Stretch();
+        AdjustmentContainer = new Node("Adjustment_Container", Canvas);
+        App.Screen.UnsafeMargins = SimulatedNotch();
+        AdjustmentContainer.Add<SafeAreaAndBannerAdjuster>();
+    }
+
+    /// <summary>A desktop covers nothing. For developers the setting "SimulatedNotch" takes so many units from the top, and half of them from the bottom.</summary>
+    private (float Left, float Top, float Right, float Bottom) SimulatedNotch()
+    {
+        var height = App.Settings.GetInt("SimulatedNotch");
+        return (0, height, 0, height / 2f);
     }
 
     /// <summary>Takes the screen out of the cache or makes it, and puts it in front of the others.</summary>

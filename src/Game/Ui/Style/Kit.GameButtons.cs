@@ -1,0 +1,103 @@
+using System.Numerics;
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+// Buttons that show more than words: those below a board, those of the home screen, tabs and dots.
+public static partial class Kit
+{
+    /// <summary>A button below a board. A white pill on its lower edge has the price or the number of uses.</summary>
+    public static CommandButton CommandButton(Node parent, string name, CommandButtonType type, GenericIcon icon, ButtonColor color)
+    {
+        var (node, face) = Body(parent, name, color, 58);
+        node.Sized(180, 180);
+        var sign = Icon(face, "Icon", icon, 104, Fernhollow.Engine.Color.White);
+        sign.Node.At(0.5f, 0.5f, 0, 22, new Vector2(0.5f));
+        var label = Caption(face, "Label", "", 30, Fernhollow.Engine.Color.White);
+        label.Node.At(0.5f, 0, 0, 26).Sized(164, 38);
+        var cost = Pill("Cost", 136);
+        new Node("Coin", cost).At(0, 0.5f, 6, 0).Sized(46, 46).Add(new Picture("art/coin"));
+        var costLabel = PillLabel(cost, 52);
+        var stack = Pill("Stack", 104);
+        Caption(stack, "Times", "×", 34, Palette.DarkInk).Node.At(0, 0.5f, 16, 0).Sized(24, 48);
+        var stackLabel = PillLabel(stack, 38);
+        var padlock = new Node("Padlock", face, active: false).Stretch();
+        padlock.Add(new Shape(Palette.OffButton with { Shadow = null }, 58));
+        Icon(padlock, "Lock", "Lock", 84, Fernhollow.Engine.Color.White).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
+        var padlockLabel = Caption(padlock, "Level", "", 32, Fernhollow.Engine.Color.White);
+        padlockLabel.Node.At(0.5f, 0, 0, 16).Sized(160, 44);
+        return node.Add<CommandButton>(button =>
+        {
+            button.Type = type;
+            button.Icon._IconMain = sign;
+            button._Label = label;
+            (button._CostContainer, button._CostLabel) = (cost, costLabel);
+            (button._StackContainer, button._StackLabel) = (stack, stackLabel);
+            (button._PadlockContainer, button._PadlockLabel) = (padlock, padlockLabel);
+        });
+
+        Node Pill(string pillName, float width)
+        {
+            var pill = new Node(pillName, face).At(0.5f, 0, 0, -14, new Vector2(0.5f)).Sized(width, 56);
+            pill.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.White) { Shadow = new Shadow(Palette.Night.WithAlpha(0.25f), 4, 12) }));
+            return pill;
+        }
+
+        static Label PillLabel(Node pill, float left)
+        {
+            var text = Caption(pill, "Label", "", 34, Palette.DarkInk);
+            text.Node.Stretch(left, 4, 14, 4);
+            return text;
+        }
+    }
+
+    /// <summary>A door of the home screen, with a badge and a clock that stay hidden until something is set.</summary>
+    public static HomeButton HomeButton(Node parent, string name, Kestrelkit.Localization.LocalizationKeyEnum key, ButtonColor color)
+    {
+        var words = TextButton(parent, name, key, color, 38);
+        words._Label.Wraps = true;
+        words._Label.Node.Stretch(18, 10, 18, 10);
+        var node = words.Node.Sized(220, 110);
+        var glow = new Node("Outline", node, active: false).Stretch(-10, -10, -10, -10);
+        glow.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.Clear) { Border = Palette.CoinText, BorderWidth = 8 }));
+        var badge = Badge(node, "Badge", "");
+        var timer = new Node("Timer", node, active: false).At(0.5f, 0, 0, -12, new Vector2(0.5f)).Sized(150, 50);
+        timer.Add(new Shape(new ShapeStyle(Palette.DeepGreen.WithAlpha(0.9f))));
+        var time = Caption(timer, "Label", "", 30, Palette.CoinText);
+        time.Node.Stretch(10, 4, 10, 4);
+        return node.Add<HomeButton>(button =>
+        {
+            button._Outline = glow;
+            (button._BadgeContainer, button._BadgeText) = (badge.Node.Parent, badge);
+            (button._TimerContainer, button._TimerText) = (timer, time);
+            button.Initialize();
+        });
+    }
+
+    /// <summary>One of several tabs: white, or green while its panel is shown.</summary>
+    public static ToggleButton Tab(Node parent, string name)
+    {
+        var (node, face) = Body(parent, name, ButtonColor.White, Shape.Round);
+        node.Sized(300, 100);
+        var main = Caption(face, "Main", "", 40, Palette.DarkInk);
+        main.Node.Stretch(24, 10, 24, 10);
+        var chosen = new Node("Chosen", face).Stretch();
+        chosen.Add(new Shape(Palette.Button(ButtonColor.Green)));
+        var second = Caption(chosen, "Second", "", 40, Fernhollow.Engine.Color.White);
+        second.Node.Stretch(24, 10, 24, 10);
+        node.Add<Animator>().Changed += _ => chosen.Opacity = node.Get<Animator>()!.GetFloat(Constants.FLOAT_STATE);
+        return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));
+    }
+
+    /// <summary>The dot of a page.</summary>
+    public static ScrollPaginationToggle Dot(Node parent, string name)
+    {
+        var node = new Node(name, parent).Sized(28, 28);
+        var off = new Node("Off", node).Stretch(4, 4, 4, 4);
+        off.Add(new Shape(Palette.Groove.Nature));
+        off.Themed(Palette.Groove);
+        var on = new Node("On", node).Stretch();
+        on.Add(new Shape(GreenFill));
+        return node.Add<ScrollPaginationToggle>(it => (it._On, it._Off) = (on, off));
+    }
+}
