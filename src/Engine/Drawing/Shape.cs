@@ -48,10 +48,14 @@ public sealed class Shape : Visual
         var radius = Math.Min(_radius, Math.Min(size.X, size.Y) / 2);
         if (radius <= 0 && _radius > 0)
             return;
+        // Made first: its making needs the brush without this shape's tint.
+        var picture = _style.IsPlain ? null : FindPicture(canvas, size, radius);
         var brush = App.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
         brush.ColorFilter = _tint.For(Color);
-        if (_style.IsPlain || !TryDrawPicture(canvas, size, radius, brush))
+        if (picture != null)
+            App.Renderer.Shapes.Draw(canvas, _key, picture, size, brush);
+        else
             ShapePainter.Paint(canvas, _style, size, radius, _sink, App.Renderer);
         brush.ColorFilter = null;
     }
@@ -59,7 +63,7 @@ public sealed class Shape : Visual
     protected override void OnDestroy() => _tint.Dispose();
 
     /// <summary>A shape gets a picture when it is seen a second time in the same size: one that is growing would need a new one each frame.</summary>
-    private bool TryDrawPicture(SKCanvas canvas, Vector2 size, float radius, SKPaint brush)
+    private SKImage? FindPicture(SKCanvas canvas, Vector2 size, float radius)
     {
         var pictures = App.Renderer.Shapes;
         var key = pictures.KeyFor(canvas, _style, size, radius, _sink);
@@ -67,10 +71,6 @@ public sealed class Shape : Visual
             (_key, _picture) = (key, pictures.Find(key));
         else
             _picture ??= pictures.Make(key);
-        if (_picture == null)
-            return false;
-        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        pictures.Draw(canvas, key, _picture, size, brush);
-        return true;
+        return _picture;
     }
 }

@@ -121,6 +121,10 @@ public sealed class VisualTests : IDisposable
         for (var frame = 0; frame < 3; frame++)
             Assert.Equal(("0000FF", "00FFFF", "0000FF"), Look());
 
+        (shape.Style, shape.Color) = (new ShapeStyle("#FFFFFF") { Edge = "#FFFF00" }, "#800000");
+        for (var frame = 0; frame < 3; frame++)
+            Assert.Equal(("800000", "800000", "800000"), Look());
+
         (string, string, string) Look() => (Photo.At(_app, 0, 50), Photo.At(_app, 0, -106), Photo.At(_app, 150, 50));
     }
 
