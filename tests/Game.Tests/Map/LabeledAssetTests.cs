@@ -27,7 +27,8 @@ public sealed class LabeledAssetTests : BackgroundTest
     {
         var answers = new List<string>();
         App.Routines.Start(_assets.LoadLocalBackground(name, found => answers.Add(found.Name), () => answers.Add("none")));
-        Host.Advance(0.2);
+        Host.AdvanceUntil(() => answers.Count > 0);
+        Host.Advance(0.1);
         Assert.Equal([exists ? name : "none"], answers);
     }
 
@@ -39,7 +40,7 @@ public sealed class LabeledAssetTests : BackgroundTest
         foreach (var name in (string[])["13_2", "13_3", "51_1"])
             App.Routines.Start(_assets.LoadRemoteBackground(name, null));
         App.Routines.Start(_assets.PreLoadBackground("13_2"));
-        Host.Advance(0.2);
+        Host.AdvanceUntil(() => counter.Count == 4);
         Assert.Equal(
         [
             "BACKGROUND_PRE_LOAD BACKGROUNDS_REMOTE_GROUP_13",
@@ -57,7 +58,7 @@ public sealed class LabeledAssetTests : BackgroundTest
         for (var day = 0; day < 4; day++)
         {
             App.Routines.Start(_assets.LoadLocalBackground("Day", found => titles.Add(found.Title)));
-            Host.Advance(0.1);
+            Host.AdvanceUntil(() => titles.Count > day);
             Wall.Advance(TimeSpan.FromDays(1));
         }
         Assert.Equal(4, titles.Count);
@@ -68,6 +69,8 @@ public sealed class LabeledAssetTests : BackgroundTest
     private sealed class Counter : AnalyticsLogger
     {
         private readonly List<string> _events = [];
+
+        public int Count => _events.Count;
 
         public override void LogEvent(string name, params (string Name, string Value)[] parameters) =>
             _events.Add(name + " " + string.Join(' ', Array.ConvertAll(parameters, parameter => parameter.Value)));

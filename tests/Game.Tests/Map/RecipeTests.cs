@@ -32,12 +32,11 @@ public sealed class RecipeTests : BackgroundTest
         var background = Get("1_1")[0]!;
         var view = new Node("Board") { Size = new(1080, 1920) }.Add<LevelBackgroundView>();
         view.Background = background;
-        Host.Advance(0.2);
+        var painting = await background.Prepare(540, 960);
         using (var screen = Host.Picture())
         using (var pixels = screen.PeekPixels())
             Assert.Equal("#ffff0000", pixels.GetPixelColor(270, 480).ToString());
 
-        var painting = await background.Prepare(540, 960);
         Assert.Same(painting, await background.Prepare(540, 960));
         view.Background = null;
         Assert.Equal(0, painting.Handle);

@@ -19,9 +19,12 @@ public sealed class ShippedBackgroundTests : GameTest
                 missing.Add(fields[i]);
         }
         var pictures = new List<LevelBackground>();
+        var host = new HeadlessHost(App);
         foreach (var place in (AssetGroupLabel[])[AssetGroupLabel.BACKGROUNDS_LOCAL, AssetGroupLabel.BACKGROUNDS_REMOTE])
-            App.Routines.Start(LabeledAssetManager.Instance.LoadFolder([place], pictures.AddRange));
-        new HeadlessHost(App).Advance(0.1);
+        {
+            var loading = App.Routines.Start(LabeledAssetManager.Instance.LoadFolder([place], pictures.AddRange));
+            Assert.True(host.AdvanceUntil(() => !loading.IsRunning));
+        }
 
         foreach (var picture in pictures)
         {

@@ -9,12 +9,9 @@ internal enum CanopyKind
     Blossom,
     Willow,
     Ivy,
-    Lanterns,
-    Bunting,
     Icicles,
     Stalactites,
     Roots,
-    Curtain,
 }
 
 /// <summary>What hangs into the picture from above: much at the sides, little in the middle, where the title stands.</summary>
@@ -34,24 +31,17 @@ internal sealed class Canopy(RecipeLine line) : Part
         using var shapes = new SKPathBuilder();
         using var lights = new SKPathBuilder();
         using var blossoms = new SKPathBuilder();
-        switch (_kind)
+        if (_kind is CanopyKind.Boughs or CanopyKind.Blossom)
         {
-            case CanopyKind.Boughs or CanopyKind.Blossom:
-                for (var side = -1; side <= 1; side += 2)
-                {
-                    for (var i = 0; i < 3; i++)
-                        Bough(shapes, lights, blossoms, side * (easel.Width / 2 + 30), -30 + i * _tall * 0.4f, side, _tall * (1.5f - 0.36f * i), Chance.Other(i * side + 5));
-                }
-                break;
-            case CanopyKind.Curtain:
-                Drapes(easel, shapes, lights);
-                break;
-            case CanopyKind.Lanterns or CanopyKind.Bunting:
-                Garland(easel, color);
-                return;
-            default:
-                Hang(easel, shapes, lights);
-                break;
+            for (var side = -1; side <= 1; side += 2)
+            {
+                for (var i = 0; i < 3; i++)
+                    Bough(shapes, lights, blossoms, side * (easel.Width / 2 + 30), -30 + i * _tall * 0.4f, side, _tall * (1.5f - 0.36f * i), Chance.Other(i * side + 5));
+            }
+        }
+        else
+        {
+            Hang(easel, shapes, lights);
         }
         using var shape = shapes.Detach();
         using var lit = lights.Detach();
@@ -83,7 +73,7 @@ internal sealed class Canopy(RecipeLine line) : Part
             for (var leaf = -1; leaf <= 1; leaf++)
             {
                 var size = _tall * 0.3f * chance.Between(0.65f, 1, i, leaf + 3) * (1 - 0.35f * i / steps);
-                Frame.Leaf(shapes, lights, x, y, size, angle + leaf * 0.95f + chance.Between(-0.25f, 0.25f, i, leaf + 7), 0.21f);
+                Leaf.Add(shapes, lights, x, y, size, angle + leaf * 0.95f + chance.Between(-0.25f, 0.25f, i, leaf + 7), 0.21f);
             }
             if (_kind != CanopyKind.Blossom)
                 continue;
@@ -127,44 +117,6 @@ internal sealed class Canopy(RecipeLine line) : Part
             shapes.AddRect(new SKRect(easel.Left - 10, -20, easel.Right + 10, _kind == CanopyKind.Icicles ? 8 : 22));
     }
 
-    /// <summary>A stage's curtain: held back at both sides, with a row of swags above.</summary>
-    private void Drapes(Easel easel, SKPathBuilder shapes, SKPathBuilder lights)
-    {
-        for (var side = -1; side <= 1; side += 2)
-        {
-            const int folds = 5;
-            for (var i = 0; i < folds; i++)
-            {
-                // Each fold runs from the rail to the cord that holds them all, and falls straight from there.
-                var edge = side * (easel.Width / 2 + 16);
-                var rail = edge - side * i * _tall * 0.17f;
-                var held = edge - side * i * _tall * 0.06f;
-                var cord = _tall * (2.6f - 0.1f * i);
-                var half = _tall * 0.11f;
-                Fold(shapes, rail, held, cord, half);
-                Fold(lights, rail + half * 0.3f, held + half * 0.2f, cord, half * 0.32f);
-            }
-        }
-        var swag = easel.Width / MathF.Round(easel.Width / 216);
-        for (var x = easel.Left; x < easel.Right - 1; x += swag)
-        {
-            shapes.AddOval(new SKRect(x - 5, -_tall * 0.42f, x + swag + 5, _tall * 0.42f));
-            lights.AddOval(new SKRect(x + swag * 0.14f, -_tall * 0.3f, x + swag * 0.86f, _tall * 0.3f));
-        }
-    }
-
-    private static void Fold(SKPathBuilder shape, float rail, float held, float cord, float half)
-    {
-        shape.MoveTo(rail - half, -10);
-        shape.LineTo(rail + half, -10);
-        shape.CubicTo(rail + half, cord * 0.55f, held + half, cord * 0.6f, held + half * 0.5f, cord);
-        shape.CubicTo(held + half * 1.4f, cord * 1.2f, held + half * 1.2f, cord * 1.5f, held + half * 1.2f, cord * 2);
-        shape.LineTo(held - half * 1.2f, cord * 2);
-        shape.CubicTo(held - half * 1.2f, cord * 1.5f, held - half * 1.4f, cord * 1.2f, held - half * 0.5f, cord);
-        shape.CubicTo(held - half, cord * 0.6f, rail - half, cord * 0.55f, rail - half, -10);
-        shape.Close();
-    }
-
     private static void Spike(SKPathBuilder shapes, SKPathBuilder lights, float x, float length, float half)
     {
         shapes.MoveTo(x - half, -4);
@@ -189,7 +141,7 @@ internal sealed class Canopy(RecipeLine line) : Part
             var px = x + swing * down * down;
             var y = -10 + down * length;
             Trees.Strand(shapes, px, y, length / leaves + 3, 1.6f);
-            Frame.Leaf(shapes, lights, px, y, 34 * (1 - 0.45f * down), -MathF.PI / 2 + (i % 2 == 0 ? 1 : -1) * chance.Between(0.3f, 0.65f, i, 1), 0.13f);
+            Leaf.Add(shapes, lights, px, y, 34 * (1 - 0.45f * down), -MathF.PI / 2 + (i % 2 == 0 ? 1 : -1) * chance.Between(0.3f, 0.65f, i, 1), 0.13f);
         }
     }
 
@@ -211,53 +163,9 @@ internal sealed class Canopy(RecipeLine line) : Part
             shapes.Close();
             var side = i % 2 == 0 ? 1 : -1;
             if (_kind == CanopyKind.Roots)
-                Frame.Leaf(shapes, lights, px, y, 110 * (1 - down), -MathF.PI / 2 + side * chance.Between(0.4f, 0.9f, i, 1), 0.035f);
+                Leaf.Add(shapes, lights, px, y, 110 * (1 - down), -MathF.PI / 2 + side * chance.Between(0.4f, 0.9f, i, 1), 0.035f);
             else
-                Frame.Leaf(shapes, lights, px, y, 36 * (1 - 0.4f * down), -MathF.PI / 2 + side * chance.Between(0.7f, 1.2f, i, 1), 0.34f);
-        }
-    }
-
-    /// <summary>A rope from side to side with lanterns or little flags.</summary>
-    private void Garland(Easel easel, Color color)
-    {
-        // An even number of bows, so that the rope is at its highest over the title.
-        var span = easel.Width / (2 * MathF.Round(easel.Width / 1080));
-        var tall = _tall * 0.62f;
-        ReadOnlySpan<string> flags = ["#FF9E86", "#FFD86B", "#8FD7C0", "#9FC8F5", "#DCB8F5"];
-        using var rope = new SKPathBuilder();
-        var number = 0;
-        for (var left = easel.Left; left < easel.Right - 1; left += span)
-        {
-            rope.MoveTo(left, tall * 0.26f);
-            rope.QuadTo(left + span / 2, tall * 0.94f, left + span, tall * 0.26f);
-        }
-        using (var path = rope.Detach())
-            easel.Line(path, color, 3.5f);
-        for (var left = easel.Left; left < easel.Right - 1; left += span)
-        {
-            const int things = 7;
-            for (var i = 0; i < things; i++, number++)
-            {
-                var t = (i + 0.5f) / things;
-                var x = left + span * t;
-                var y = tall * (0.26f * ((1 - t) * (1 - t) + t * t) + 0.94f * 2 * t * (1 - t));
-                if (_kind == CanopyKind.Lanterns)
-                {
-                    // By day the paper is seen, by night the light in it.
-                    var paper = Color.Lerp(easel.Colors.Lamp, "#FF9A4A", easel.Colors.IsDark ? 0.35f : 0.75f);
-                    easel.Shine(x, y + 22, 96, easel.Colors.Lamp.WithAlpha(0.5f));
-                    easel.Dot(x, y + 20, 16, paper);
-                    easel.Dot(x, y + 20, 10, Color.Lerp(paper, Color.White, 0.55f));
-                    continue;
-                }
-                using var flag = new SKPathBuilder();
-                flag.MoveTo(x - 26, y - 4);
-                flag.LineTo(x + 26, y - 4);
-                flag.LineTo(x, y + 50);
-                flag.Close();
-                using var path = flag.Detach();
-                easel.Fill(path, Color.Lerp(Color.Parse(flags[number % flags.Length]).Tint(easel.Colors.Paper), color, 0.12f));
-            }
+                Leaf.Add(shapes, lights, px, y, 36 * (1 - 0.4f * down), -MathF.PI / 2 + side * chance.Between(0.7f, 1.2f, i, 1), 0.34f);
         }
     }
 }

@@ -74,4 +74,17 @@ internal sealed class Clouds(RecipeLine line) : Part
             shape.Close();
         }
     }
+
+    /// <summary>The top of a cloud, for clouds that are the land.</summary>
+    public static void Puff(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var radius = height * chance.Between(0.3f, 0.52f, i);
+            var px = x + (i - 1) * height * 0.34f;
+            var py = y - height * (i == 1 ? 0.42f : 0.12f);
+            shape.AddCircle(px, py, radius);
+            lit.AddCircle(px + radius * 0.08f, py - radius * 0.1f, radius * 0.8f);
+        }
+    }
 }

@@ -62,7 +62,7 @@ internal sealed class Drift(RecipeLine line) : Part
         using var lights = new SKPathBuilder();
         var angle = Chance.At(number, 4) * MathF.Tau;
         var (length, width) = _kind switch { DriftKind.Leaves => (20 + 20 * size, 0.26f), DriftKind.Petals => (12 + 10 * size, 0.42f), _ => (9 + 9 * size, 0.1f) };
-        Frame.Leaf(shapes, lights, x, y, length, angle, width);
+        Leaf.Add(shapes, lights, x, y, length, angle, width);
         using var shape = shapes.Detach();
         using var lit = lights.Detach();
         var color = _color ?? (_kind == DriftKind.Leaves ? Chance.At(number, 5) > 0.5f ? "#F0A24E" : "#E2793F" : _kind == DriftKind.Petals ? "#FFC9DA" : Color.White);

@@ -2,12 +2,24 @@ using SkiaSharp;
 
 namespace Tallowmere.Backgrounds;
 
-/// <summary>A fern's frond: a bending stem with leaflets that grow shorter towards its tip.</summary>
+/// <summary>Ferns: bending stems with leaflets that grow shorter towards the tip.</summary>
 internal static class Fern
 {
-    /// <summary>Adds a frond that starts at a point in a direction (0 is right, a quarter turn is up) and bends on its way.</summary>
-    public static void Add(SKPathBuilder shape, float x, float y, float length, float angle, float bend, int leaflets = 20)
+    /// <summary>Some fronds that spread from one root, bending down at their tips. The clump can lean to the left.</summary>
+    public static void AddClump(SKPathBuilder shape, float x, float y, float height, float lean, Chance chance)
     {
+        const int fronds = 4;
+        for (var i = 0; i < fronds; i++)
+        {
+            var spread = (i + 0.5f) / fronds * 2 - 1 + chance.Between(-0.2f, 0.2f, i);
+            Add(shape, x, y, height * chance.Between(0.8f, 1.1f, i, 1), MathF.PI / 2 + lean - spread * 0.75f, -spread * 0.9f);
+        }
+    }
+
+    /// <summary>Adds a frond that starts at a point in a direction (0 is right, a quarter turn is up) and bends on its way.</summary>
+    private static void Add(SKPathBuilder shape, float x, float y, float length, float angle, float bend)
+    {
+        const int leaflets = 20;
         var step = length / leaflets;
         var thick = length * 0.011f;
         for (var i = 0; i < leaflets; i++)

@@ -11,9 +11,7 @@ internal sealed class Hang : Part
 
     public Hang(RecipeLine line, Pieces pieces)
     {
-        _piece = line.Word();
-        if (!pieces.Has(_piece))
-            throw new FormatException($"there is no drawing '{_piece}'");
+        _piece = pieces.Check(line.Word());
         _x = line.Number("x", 14);
         _at = line.Number("at", 12);
         _size = line.Number("size", 1);

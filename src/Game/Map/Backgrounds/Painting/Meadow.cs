@@ -23,7 +23,7 @@ internal static class Meadow
                 var tx = (i + chance.At(i, 5 + tuft)) * step;
                 var ty = ground.At(tx) + 14 + Depth * chance.At(i, 7 + tuft);
                 for (var blade = 0; blade < 5; blade++)
-                    Trees.Blade(tufts, tx + (blade - 2) * (1 + 3 * near), ty, (9 + 32 * near) * (1 - 0.16f * MathF.Abs(blade - 2)), (blade - 2) * (3 + 9 * near));
+                    Plants.Blade(tufts, tx + (blade - 2) * (1 + 3 * near), ty, (9 + 32 * near) * (1 - 0.16f * MathF.Abs(blade - 2)), (blade - 2) * (3 + 9 * near));
             }
         }
         using var patch = patches.Detach();

@@ -19,7 +19,9 @@ internal sealed class Pieces(Content content)
 
     private readonly ConcurrentDictionary<string, Lazy<Piece>> _known = new(StringComparer.Ordinal);
 
-    public bool Has(string name) => content.Has($"{Nature}/{name}.svg") || content.Has($"{Outlines}/{name}.svg");
+    /// <summary>The name, if there is such a drawing.</summary>
+    public string Check(string name) =>
+        content.Has($"{Nature}/{name}.svg") || content.Has($"{Outlines}/{name}.svg") ? name : throw new FormatException($"there is no drawing '{name}'");
 
     public Piece Get(string name) => _known.GetOrAdd(name, key => new Lazy<Piece>(() => Read(key))).Value;
 

@@ -27,36 +27,19 @@ internal sealed class Ridge(RecipeLine line) : Part
     {
         var near = Easel.Nearness(_at);
         var ground = new Ground(Chance, easel.Y(_at), _rise, _roll);
-        // Clouds are as white as the air and as blue as the sky.
-        var color = _growth == Growth.Puffs
-            ? Color.Lerp(easel.Colors.Haze, Color.Lerp(easel.Colors.Sky[0], Color.Parse("#5F97D6").Tint(easel.Colors.Paper), 0.4f), near)
-            : easel.Colors.LandAt(near);
-        if (_color is { } own)
-            color = Color.Lerp(color, own, 0.4f + 0.4f * near);
         var tall = _tall > 0 ? _tall : 50 + 190 * near;
-
         using var shapes = new SKPathBuilder();
         using var lights = new SKPathBuilder();
-        AddLand(shapes, ground, easel);
+        ground.AddTo(shapes, easel);
         if (_growth != Growth.Nothing)
             Plant(shapes, lights, ground, easel, tall);
+        // It stays with the easel, for the water that mirrors it.
         var shape = shapes.Detach();
         using var lit = lights.Detach();
 
-        var top = ground.Top - _rise - tall * 0.6f;
+        var color = ColorAt(easel.Colors, near);
         var foot = Foot(easel.Colors, color, near);
-        // Clouds shine at their rims, crystals from within, and everything else on the side that the light falls on.
-        var crest = _growth == Growth.Puffs ? Color.Lerp(color, Color.Lerp(easel.Colors.Glow, Color.White, 0.3f), 0.55f) : color;
-        var inner = _growth switch
-        {
-            Growth.Puffs => color.WithAlpha(0.8f),
-            Growth.Crystals => easel.Colors.Lamp.WithAlpha(0.55f),
-            _ => easel.Colors.Glow.WithAlpha(0.2f * easel.LightPower),
-        };
-        using (var shader = Easel.Fade(top, ground.Top + Depth, crest, Color.Lerp(color, foot, 0.35f), foot))
-            easel.Fill(shape, shader);
-        using (var shader = Easel.Fade(top, ground.Top + tall * 0.2f, inner, inner.WithAlpha(0)))
-            easel.Fill(lit, shader);
+        Fill(easel, shape, lit, color, foot, ground.Top - _rise - tall * 0.6f, ground.Top);
         using (var shader = easel.Sunlight(1050, 0.5f * easel.LightPower * (1 - near * 0.75f)))
             easel.Fill(shape, shader);
         if (_growth is Growth.Nothing or Growth.Bushes or Growth.Grass)
@@ -67,6 +50,32 @@ internal sealed class Ridge(RecipeLine line) : Part
         easel.Silhouettes.Add(new Silhouette(shape, color, _at));
         foreach (var trail in easel.Trails)
             trail.Lay(easel, shape);
+    }
+
+    /// <summary>Clouds shine at their rims, crystals from within, and everything else on the side on which the light falls.</summary>
+    private void Fill(Easel easel, SKPath shape, SKPath lit, Color color, Color foot, float top, float ground)
+    {
+        var colors = easel.Colors;
+        var crest = _growth == Growth.Puffs ? Color.Lerp(color, Color.Lerp(colors.Glow, Color.White, 0.3f), 0.55f) : color;
+        var inner = _growth switch
+        {
+            Growth.Puffs => color.WithAlpha(0.8f),
+            Growth.Crystals => colors.Lamp.WithAlpha(0.55f),
+            _ => colors.Glow.WithAlpha(0.2f * easel.LightPower),
+        };
+        using var land = Easel.Fade(top, ground + Depth, crest, Color.Lerp(color, foot, 0.35f), foot);
+        easel.Fill(shape, land);
+        using var light = Easel.Fade(top, ground + 30, inner, inner.WithAlpha(0));
+        easel.Fill(lit, light);
+    }
+
+    /// <summary>Land takes the colour of its distance; clouds are as white as the air and as blue as the sky.</summary>
+    private Color ColorAt(Palette colors, float near)
+    {
+        var color = _growth == Growth.Puffs
+            ? Color.Lerp(colors.Haze, Color.Lerp(colors.Sky[0], Color.Parse("#5F97D6").Tint(colors.Paper), 0.4f), near)
+            : colors.LandAt(near);
+        return _color is { } own ? Color.Lerp(color, own, 0.4f + 0.4f * near) : color;
     }
 
     /// <summary>Far land fades into mist at its foot; near land has its light on the crest and grows darker below.</summary>
@@ -80,20 +89,10 @@ internal sealed class Ridge(RecipeLine line) : Part
             : Color.Lerp(color, colors.Front, 0.22f * (near - turn) / (1 - turn));
     }
 
-    private static void AddLand(SKPathBuilder shapes, Ground ground, Easel easel)
-    {
-        const float step = 16;
-        shapes.MoveTo(easel.Left - step, easel.Height + 10);
-        for (var x = easel.Left - step; x <= easel.Right + step; x += step)
-            shapes.LineTo(x, ground.At(x));
-        shapes.LineTo(easel.Right + step, easel.Height + 10);
-        shapes.Close();
-    }
-
     /// <summary>In groves with gaps between them.</summary>
     private void Plant(SKPathBuilder shapes, SKPathBuilder lights, Ground ground, Easel easel, float tall)
     {
-        var step = tall * Trees.Spacing(_growth);
+        var step = tall * Outlines.Spacing(_growth);
         var groves = Chance.Other(1);
         var last = (int)MathF.Ceiling((easel.Right + tall) / step);
         for (var i = (int)MathF.Floor((easel.Left - tall) / step); i <= last; i++)
@@ -103,7 +102,7 @@ internal sealed class Ridge(RecipeLine line) : Part
                 continue;
             var x = (i + Chance.Between(-0.35f, 0.35f, i, 1)) * step;
             var height = tall * Chance.Between(0.7f, 1.1f, i, 2) * (0.72f + 0.4f * grove);
-            Trees.Add(_growth, shapes, lights, x, ground.At(x) + 4, height, Chance.Other(i));
+            Outlines.Add(_growth, shapes, lights, x, ground.At(x) + 4, height, Chance.Other(i));
         }
     }
 }

@@ -10,18 +10,13 @@ internal sealed class Row : Part
     public Row(RecipeLine line, Pieces pieces)
     {
         _at = line.Number("at", 60);
-        _size = line.Number("size", 1) * Stand.NaturalSize(_at);
+        _size = line.Number("size", 1) * Stand.NaturalSize(Easel.Nearness(_at));
         _gap = line.Number("gap", 0);
         _dense = line.Number("dense", 1);
         _sink = line.Number("sink", 0);
         _lit = line.Has("lit");
         do
-        {
-            var piece = line.Word();
-            if (!pieces.Has(piece))
-                throw new FormatException($"there is no drawing '{piece}'");
-            _pieces.Add(piece);
-        }
+            _pieces.Add(pieces.Check(line.Word()));
         while (line.HasWords);
     }
 

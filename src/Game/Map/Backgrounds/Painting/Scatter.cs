@@ -9,9 +9,7 @@ internal sealed class Scatter : Part
 
     public Scatter(RecipeLine line, Pieces pieces)
     {
-        _piece = line.Word();
-        if (!pieces.Has(_piece))
-            throw new FormatException($"there is no drawing '{_piece}'");
+        _piece = pieces.Check(line.Word());
         _count = line.Number("count", 10);
         _from = line.Number("at", 70);
         _to = line.Number("to", _from + 15);
@@ -37,7 +35,7 @@ internal sealed class Scatter : Part
             if (easel.Ground is { } ground)
                 y = Math.Max(y, ground.At(x) + 8);
             var near = Easel.Nearness(at);
-            Stand.Place(easel, _piece, x, y, _size * Stand.NaturalSize(at) * Chance.Between(0.75f, 1.15f, i, 2), near, Chance.At(i, 3) > 0.5f, false, false);
+            Stand.Place(easel, _piece, x, y, _size * Stand.NaturalSize(near) * Chance.Between(0.75f, 1.15f, i, 2), near, Chance.At(i, 3) > 0.5f, false, false);
         }
     }
 }

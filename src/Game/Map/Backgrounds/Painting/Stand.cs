@@ -6,38 +6,43 @@ namespace Tallowmere.Backgrounds;
 /// <summary>A drawing that stands at a place: a cabin, a mill, a boat.</summary>
 internal sealed class Stand : Part
 {
+    /// <summary>How near the things in the air are, wherever they fly.</summary>
+    private const float Aloft = 0.42f;
+
     private readonly string _piece;
     private readonly float _x, _at, _size, _lift;
-    private readonly bool _flip, _lit, _afloat, _front;
+    private readonly bool _flip, _lit, _afloat, _flying;
 
     public Stand(RecipeLine line, Pieces pieces)
     {
-        _piece = line.Word();
-        if (!pieces.Has(_piece))
-            throw new FormatException($"there is no drawing '{_piece}'");
+        _piece = pieces.Check(line.Word());
         _x = line.Number("x", 50);
         _at = line.Number("at", 50);
-        _size = line.Number("size", 1) * NaturalSize(_at);
         _lift = line.Number("lift", 0);
         _flip = line.Has("flip");
         _lit = line.Has("lit");
         _afloat = line.Has("afloat");
-        _front = line.Has("front");
+        _flying = line.Has("flying");
+        _size = line.Number("size", 1) * (_flying ? NaturalSize(Aloft) : NaturalSize(Nearness));
     }
 
-    public override float Order => _front ? Edge + 5 : _at;
+    /// <summary>What flies is seen before the land far behind it.</summary>
+    public override float Order => _flying ? 45 : _at;
+
+    private float Nearness => _flying ? Aloft : Easel.Nearness(_at);
 
     public override void Paint(Easel easel)
     {
         var x = easel.X(_x);
         var y = easel.Y(_at);
-        if (_lift == 0 && !_afloat && easel.Ground is { } ground)
+        var isOnLand = !_flying && !_afloat && _lift == 0;
+        if (isOnLand && easel.Ground is { } ground)
             y = Math.Max(y, ground.At(x) + 6);
-        Place(easel, _piece, x, y - _lift, _size, Easel.Nearness(_at), _flip, _lit, _lift == 0 && !_afloat);
+        Place(easel, _piece, x, y - _lift, _size, Nearness, _flip, _lit, isOnLand);
     }
 
     /// <summary>What is near looks larger.</summary>
-    public static float NaturalSize(float at) => 0.35f + 1.1f * Easel.Nearness(at);
+    public static float NaturalSize(float nearness) => 0.35f + 1.1f * nearness;
 
     /// <summary>Paints a drawing with its foot at a point.</summary>
     public static void Place(Easel easel, string name, float x, float y, float size, float nearness, bool flip, bool lit, bool shaded)

@@ -6,6 +6,8 @@ namespace Tallowmere.Backgrounds;
 /// <summary>A path that winds from the lower edge into the distance, trodden or with steps; or a stream that does the same.</summary>
 internal sealed class Trail(RecipeLine line, bool isStream) : Part
 {
+    private const int Steps = 34;
+
     private readonly float _at = line.Number("at", 55);
     private readonly float _to = line.Number("to", 100);
     private readonly float _x = line.Number("x", 55);
@@ -28,8 +30,12 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Part
     /// <summary>Paints as much of it as lies on that land.</summary>
     public void Lay(Easel easel, SKPath land)
     {
+        // A little over the crest, where it joins the stretch behind without a seam.
+        const float overlap = 2.5f;
         easel.Canvas.Save();
+        easel.Canvas.Translate(0, -overlap);
         easel.Canvas.ClipPath(land, SKClipOperation.Intersect, true);
+        easel.Canvas.Translate(0, overlap);
         Lay(easel);
         easel.Canvas.Restore();
     }
@@ -43,23 +49,13 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Part
             : Color.Lerp(easel.Colors.Glow, "#E9D7A3", 0.6f).Tint(easel.Colors.Paper));
         var far = Color.Lerp(color, easel.Colors.LandAt(Easel.Nearness(_at)), isStream ? 0.1f : 0.5f);
         var near = Color.Lerp(color, easel.Colors.LandAt(0.8f), isStream ? 0.45f : 0.6f);
-        const int steps = 34;
-        Span<SKPoint> left = stackalloc SKPoint[steps + 1], right = stackalloc SKPoint[steps + 1];
-        for (var i = 0; i <= steps; i++)
-        {
-            // The eye sees equal lengths of a path ever shorter towards the horizon.
-            var down = i / (float)steps;
-            var y = top + (bottom - top) * MathF.Pow(down, 1.7f);
-            var middle = easel.X(_x) + (easel.X(_from) - easel.X(_x)) * MathF.Pow(down, 1.4f) + _bend * (0.2f + down) * MathF.Sin(down * 8.4f + 0.6f) * (1 - down * 0.3f);
-            var half = (5 + (_wide - 5) * MathF.Pow(down, 1.5f)) / 2;
-            left[i] = new SKPoint(middle - half, y);
-            right[i] = new SKPoint(middle + half, y);
-        }
+        Span<SKPoint> left = stackalloc SKPoint[Steps + 1], right = stackalloc SKPoint[Steps + 1];
+        Wind(easel, top, bottom, left, right);
         using var builder = new SKPathBuilder();
         builder.MoveTo(left[0]);
-        for (var i = 0; i <= steps; i++)
+        for (var i = 0; i <= Steps; i++)
             builder.LineTo(right[i]);
-        for (var i = steps; i > 0; i--)
+        for (var i = Steps; i > 0; i--)
             builder.LineTo(left[i]);
         builder.Close();
         using var path = builder.Detach();
@@ -71,11 +67,28 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Part
             Glints(easel, left, right);
         if (!_steps)
             return;
-        for (var i = 4; i < steps; i += 2)
+        for (var i = 4; i < Steps; i += 2)
         {
             var thick = (right[i].X - left[i].X) * 0.075f;
             easel.Bar(left[i].X, left[i].Y + thick * 0.7f, right[i].X, thick, Color.Lerp(near, easel.Colors.Front, 0.6f));
             easel.Bar(left[i].X, left[i].Y, right[i].X, thick, Color.Lerp(far, color, 0.35f));
+        }
+    }
+
+    /// <summary>The trail's two edges, from its far end to the near one.</summary>
+    private void Wind(Easel easel, float top, float bottom, Span<SKPoint> left, Span<SKPoint> right)
+    {
+        var (far, near) = (easel.X(_x), easel.X(_from));
+        for (var i = 0; i <= Steps; i++)
+        {
+            // The eye sees equal lengths of a path ever shorter towards the horizon.
+            var down = i / (float)Steps;
+            var y = top + (bottom - top) * MathF.Pow(down, 1.7f);
+            var sway = _bend * (0.2f + down) * (1 - down * 0.3f) * MathF.Sin(down * 8.4f + 0.6f);
+            var middle = far + (near - far) * MathF.Pow(down, 1.4f) + sway;
+            var half = (5 + (_wide - 5) * MathF.Pow(down, 1.5f)) / 2;
+            left[i] = new SKPoint(middle - half, y);
+            right[i] = new SKPoint(middle + half, y);
         }
     }
 

@@ -2,87 +2,11 @@ using SkiaSharp;
 
 namespace Tallowmere.Backgrounds;
 
-/// <summary>What grows along a ridge.</summary>
-internal enum Growth
-{
-    Nothing,
-    Woods,
-    Pines,
-    Poplars,
-    Birches,
-    Willows,
-    Orchard,
-    Twigs,
-    Bushes,
-    Grass,
-    Reeds,
-    Mushrooms,
-    Rocks,
-    Crystals,
-
-    /// <summary>Tall trees of which only the trunks are seen.</summary>
-    Trunks,
-
-    /// <summary>Flat-topped towers of rock.</summary>
-    Mesas,
-
-    /// <summary>The tops of clouds, for land that is none.</summary>
-    Puffs,
-}
-
-/// <summary>
-/// Outlines of trees and the like, standing at a point and that high. Each goes into a path of shapes and, where the light
-/// falls on it, into a path of lit ones. All run clockwise, so that shapes that overlap stay whole.
-/// </summary>
+/// <summary>The outlines of trees.</summary>
 internal static class Trees
 {
-    /// <summary>How far apart they stand, in their own heights.</summary>
-    public static float Spacing(Growth growth) => growth switch
-    {
-        Growth.Woods => 0.44f,
-        Growth.Pines => 0.36f,
-        Growth.Poplars => 0.42f,
-        Growth.Birches => 0.5f,
-        Growth.Willows => 1.25f,
-        Growth.Orchard => 1.2f,
-        Growth.Twigs => 0.8f,
-        Growth.Bushes => 1.1f,
-        Growth.Grass => 0.14f,
-        Growth.Reeds => 0.2f,
-        Growth.Mushrooms => 0.9f,
-        Growth.Rocks => 1.3f,
-        Growth.Crystals => 0.6f,
-        Growth.Trunks => 0.15f,
-        Growth.Mesas => 0.95f,
-        Growth.Puffs => 0.62f,
-        _ => 1,
-    };
-
-    public static void Add(Growth growth, SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
-    {
-        switch (growth)
-        {
-            case Growth.Woods: Crown(shape, lit, x, y + height * 0.14f, height, 0.44f, 0, chance); break;
-            case Growth.Pines: Pine(shape, lit, x, y + height * 0.06f, height, chance); break;
-            case Growth.Poplars: Leafy(shape, lit, x, y, height, 0.13f, 0.06f); break;
-            case Growth.Birches: Leafy(shape, lit, x, y, height, 0.19f, 0.26f); break;
-            case Growth.Willows: Willow(shape, lit, x, y, height, chance); break;
-            case Growth.Orchard: Crown(shape, lit, x, y, height, 0.5f, 0.26f, chance); break;
-            case Growth.Twigs: Twig(shape, x, y, height * 0.36f, height * 0.06f, MathF.PI / 2, 5, chance, 1); break;
-            case Growth.Bushes: Bush(shape, lit, x, y, height, chance); break;
-            case Growth.Grass: Blade(shape, x, y, height, chance); break;
-            case Growth.Reeds: Reed(shape, x, y, height, chance); break;
-            case Growth.Mushrooms: Mushroom(shape, lit, x, y, height, chance); break;
-            case Growth.Rocks: Rock(shape, lit, x, y, height, chance); break;
-            case Growth.Crystals: Crystal(shape, lit, x, y, height, chance); break;
-            case Growth.Trunks: TallTrunk(shape, lit, x, y, height, chance); break;
-            case Growth.Mesas: Mesa(shape, lit, x, y, height, chance); break;
-            case Growth.Puffs: Puff(shape, lit, x, y, height, chance); break;
-        }
-    }
-
     /// <summary>A heap of leaves on a trunk.</summary>
-    private static void Crown(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, float width, float trunk, Chance chance)
+    public static void Crown(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, float width, float trunk, Chance chance)
     {
         Trunk(shape, x, y, height * 0.05f, height * (trunk + 0.25f));
         var half = height * width * chance.Between(0.86f, 1.12f, 50);
@@ -105,7 +29,7 @@ internal static class Trees
     }
 
     /// <summary>Tiers of hanging twigs, each a little wider than the one above it.</summary>
-    private static void Pine(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
+    public static void Pine(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
     {
         var half = height * chance.Between(0.2f, 0.26f, 0);
         var foot = height * 0.09f;
@@ -131,7 +55,7 @@ internal static class Trees
     }
 
     /// <summary>A slender crown like a candle flame.</summary>
-    private static void Leafy(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, float width, float trunk)
+    public static void Leafy(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, float width, float trunk)
     {
         Trunk(shape, x, y, height * 0.035f, height * (trunk + 0.2f));
         Flame(shape, x, y - height * trunk, height * (1 - trunk), height * width);
@@ -148,7 +72,7 @@ internal static class Trees
         shape.Close();
     }
 
-    private static void Willow(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
+    public static void Willow(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
     {
         Trunk(shape, x, y, height * 0.09f, height * 0.6f);
         var half = height * 0.56f;
@@ -177,7 +101,7 @@ internal static class Trees
     }
 
     /// <summary>A leafless branch with its own branches.</summary>
-    private static void Twig(SKPathBuilder shape, float x, float y, float length, float thickness, float angle, int depth, Chance chance, int number)
+    public static void Twig(SKPathBuilder shape, float x, float y, float length, float thickness, float angle, int depth, Chance chance, int number)
     {
         var (sin, cos) = MathF.SinCos(angle);
         float endX = x + cos * length, endY = y - sin * length, end = thickness * 0.62f;
@@ -197,121 +121,7 @@ internal static class Trees
         }
     }
 
-    private static void Bush(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
-    {
-        for (var i = 0; i < 5; i++)
-        {
-            var radius = height * chance.Between(0.3f, 0.46f, i) * (1 - 0.14f * MathF.Abs(i - 2));
-            var px = x + (i - 2) * height * 0.34f;
-            shape.AddCircle(px, y - radius * 0.72f, radius);
-            lit.AddCircle(px + radius * 0.14f, y - radius * 0.84f, radius * 0.7f);
-        }
-    }
-
-    private static void Blade(SKPathBuilder shape, float x, float y, float height, Chance chance) =>
-        Blade(shape, x, y, height, height * chance.Between(-0.45f, 0.45f, 0));
-
-    /// <summary>A blade of grass whose tip leans that far to a side.</summary>
-    public static void Blade(SKPathBuilder shape, float x, float y, float height, float lean)
-    {
-        var half = height * 0.045f;
-        shape.MoveTo(x - half, y);
-        shape.QuadTo(x - half + lean * 0.2f, y - height * 0.6f, x + lean, y - height);
-        shape.QuadTo(x + half * 1.4f + lean * 0.2f, y - height * 0.5f, x + half, y);
-        shape.Close();
-    }
-
-    private static void Reed(SKPathBuilder shape, float x, float y, float height, Chance chance)
-    {
-        if (chance.At(3) > 0.4f)
-        {
-            Blade(shape, x, y, height * 0.85f, chance);
-            return;
-        }
-        var lean = height * chance.Between(-0.08f, 0.08f, 1);
-        var half = height * 0.011f;
-        shape.MoveTo(x - half, y);
-        shape.LineTo(x + lean - half, y - height);
-        shape.LineTo(x + lean + half, y - height);
-        shape.LineTo(x + half, y);
-        shape.Close();
-        var thick = height * 0.032f;
-        shape.AddRoundRect(new SKRect(x + lean - thick, y - height * 0.92f, x + lean + thick, y - height * 0.68f), thick, thick);
-    }
-
-    private static void Mushroom(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
-    {
-        var half = height * chance.Between(0.3f, 0.46f, 0);
-        var lean = height * chance.Between(-0.06f, 0.06f, 1);
-        var brim = y - height * 0.62f;
-        shape.MoveTo(x + lean - half * 0.18f, brim);
-        shape.LineTo(x + lean + half * 0.18f, brim);
-        shape.QuadTo(x + half * 0.14f, y - height * 0.2f, x + half * 0.3f, y);
-        shape.LineTo(x - half * 0.3f, y);
-        shape.QuadTo(x - half * 0.14f, y - height * 0.2f, x + lean - half * 0.18f, brim);
-        shape.Close();
-        Cap(shape, x + lean, brim, half, height * 0.38f);
-        Cap(lit, x + lean + half * 0.16f, brim - height * 0.07f, half * 0.66f, height * 0.25f);
-    }
-
-    private static void Cap(SKPathBuilder shape, float x, float y, float half, float height)
-    {
-        shape.MoveTo(x - half, y);
-        shape.CubicTo(x - half * 0.96f, y - height * 0.8f, x - half * 0.45f, y - height, x, y - height);
-        shape.CubicTo(x + half * 0.45f, y - height, x + half * 0.96f, y - height * 0.8f, x + half, y);
-        shape.QuadTo(x, y + height * 0.26f, x - half, y);
-        shape.Close();
-    }
-
-    private static void Rock(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
-    {
-        var half = height * chance.Between(0.5f, 0.85f, 0);
-        var peak = x + half * chance.Between(-0.3f, 0.3f, 1);
-        shape.MoveTo(x - half, y);
-        shape.LineTo(x - half * 0.74f, y - height * 0.58f);
-        shape.LineTo(peak - half * 0.16f, y - height);
-        shape.LineTo(peak + half * 0.22f, y - height * 0.94f);
-        shape.LineTo(x + half * 0.8f, y - height * 0.46f);
-        shape.LineTo(x + half, y);
-        shape.Close();
-        lit.MoveTo(peak - half * 0.1f, y - height * 0.95f);
-        lit.LineTo(peak + half * 0.2f, y - height * 0.9f);
-        lit.LineTo(x + half * 0.76f, y - height * 0.44f);
-        lit.LineTo(x + half * 0.5f, y - height * 0.3f);
-        lit.Close();
-    }
-
-    private static void Crystal(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
-    {
-        var lean = height * chance.Between(-0.3f, 0.3f, 0);
-        var half = height * chance.Between(0.08f, 0.13f, 1);
-        shape.MoveTo(x - half, y);
-        shape.LineTo(x - half + lean * 0.8f, y - height * 0.8f);
-        shape.LineTo(x + lean, y - height);
-        shape.LineTo(x + half + lean * 0.8f, y - height * 0.78f);
-        shape.LineTo(x + half, y);
-        shape.Close();
-        lit.MoveTo(x + lean, y - height);
-        lit.LineTo(x + half + lean * 0.8f, y - height * 0.78f);
-        lit.LineTo(x + half, y);
-        lit.LineTo(x + half * 0.2f, y);
-        lit.LineTo(x + half * 0.2f + lean * 0.8f, y - height * 0.74f);
-        lit.Close();
-    }
-
-    private static void Puff(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            var radius = height * chance.Between(0.3f, 0.52f, i);
-            var px = x + (i - 1) * height * 0.34f;
-            var py = y - height * (i == 1 ? 0.42f : 0.12f);
-            shape.AddCircle(px, py, radius);
-            lit.AddCircle(px + radius * 0.08f, py - radius * 0.1f, radius * 0.8f);
-        }
-    }
-
-    private static void TallTrunk(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
+    public static void TallTrunk(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
     {
         var half = height * chance.Between(0.014f, 0.027f, 0);
         var lean = height * chance.Between(-0.025f, 0.025f, 1);
@@ -349,28 +159,6 @@ internal static class Trees
             }
             shape.Close();
         }
-    }
-
-    private static void Mesa(SKPathBuilder shape, SKPathBuilder lit, float x, float y, float height, Chance chance)
-    {
-        var half = height * chance.Between(0.2f, 0.5f, 0);
-        var step = height * chance.Between(0.45f, 0.7f, 1);
-        shape.MoveTo(x - half * 1.7f, y + 20);
-        shape.LineTo(x - half * 1.25f, y - step);
-        shape.LineTo(x - half * 1.02f, y - step * 1.03f);
-        shape.LineTo(x - half * 0.86f, y - height);
-        shape.LineTo(x + half * 0.9f, y - height * 0.98f);
-        shape.LineTo(x + half * 1.06f, y - step * 0.94f);
-        shape.LineTo(x + half * 1.3f, y - step * 0.9f);
-        shape.LineTo(x + half * 1.7f, y + 20);
-        shape.Close();
-        lit.MoveTo(x + half * 0.3f, y - height * 0.985f);
-        lit.LineTo(x + half * 0.9f, y - height * 0.98f);
-        lit.LineTo(x + half * 1.06f, y - step * 0.94f);
-        lit.LineTo(x + half * 1.3f, y - step * 0.9f);
-        lit.LineTo(x + half * 1.7f, y + 20);
-        lit.LineTo(x + half * 0.8f, y + 20);
-        lit.Close();
     }
 
     private static void Trunk(SKPathBuilder shape, float x, float y, float half, float height)

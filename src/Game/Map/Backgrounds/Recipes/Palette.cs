@@ -6,30 +6,30 @@ namespace Tallowmere.Backgrounds;
 internal sealed class Palette
 {
     /// <summary>From the top down to the horizon.</summary>
-    public Color[] Sky = ["#FFE9B8", "#D6E2BC", "#A9DCC0"];
+    public Color[] Sky { get; private set; } = ["#FFE9B8", "#D6E2BC", "#A9DCC0"];
 
     /// <summary>The land from far to near.</summary>
-    public Color[] Land = ["#8FCDB4", "#5FAE96", "#3A8A77", "#1F5F53"];
+    public Color[] Land { get; private set; } = ["#8FCDB4", "#5FAE96", "#3A8A77", "#1F5F53"];
 
     /// <summary>What stands before everything else and frames the picture.</summary>
-    public Color Front = "#123F3A";
+    public Color Front { get; private set; } = "#123F3A";
 
     /// <summary>The light of the sun or the moon.</summary>
-    public Color Glow = "#FFF6CF";
+    public Color Glow { get; private set; } = "#FFF6CF";
 
     /// <summary>What lies between near and far.</summary>
-    public Color Haze = "#EAF6DF";
+    public Color Haze { get; private set; } = "#EAF6DF";
 
     /// <summary>What white paper looks like in this light.</summary>
-    public Color Paper = Color.White;
+    public Color Paper { get; private set; } = Color.White;
 
     /// <summary>Windows, lanterns and fireflies.</summary>
-    public Color Lamp = "#FFF2A8";
+    public Color Lamp { get; private set; } = "#FFF2A8";
 
     public Color Horizon => Sky[^1];
 
     /// <summary>Whether writing on the sky has to be pale.</summary>
-    public bool IsDark => Brightness(Sky[0]) < 0.45f;
+    public bool IsDark => 0.299f * Sky[0].R + 0.587f * Sky[0].G + 0.114f * Sky[0].B < 0.45f;
 
     /// <summary>Takes a line of colours. False when the line is about something else.</summary>
     public bool TryRead(string[] words)
@@ -49,11 +49,6 @@ internal sealed class Palette
 
     /// <summary>The land's colour at a distance from 0 (far) to 1 (near).</summary>
     public Color LandAt(float nearness) => Between(Land, nearness);
-
-    public Color SkyAt(float height) => Between(Sky, height);
-
-    /// <summary>How bright a colour looks, from 0 to 1.</summary>
-    public static float Brightness(Color color) => 0.299f * color.R + 0.587f * color.G + 0.114f * color.B;
 
     private static Color Between(Color[] colors, float place)
     {

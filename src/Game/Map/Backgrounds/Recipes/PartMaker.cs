@@ -27,6 +27,8 @@ internal static class PartMaker
         "scatter" => new Scatter(line, pieces),
         "frame" => new Frame(line),
         "canopy" => new Canopy(line),
+        "garland" => new Garland(line),
+        "curtain" => new Curtain(line),
         "drift" => new Drift(line),
         _ => throw new FormatException($"nothing is called '{line.Subject}'"),
     };
