@@ -10,13 +10,14 @@ public sealed partial class UISettingsScreen
         var screen = root.Add<UISettingsScreen>(it => it.KeepCached = true);
         var window = Kit.Window(screen);
         screen._Header = Kit.Header(window);
-        screen._MusicToggle = Kit.ToggleRow(window, "Music", "Music", ButtonColor.Violet);
-        screen._SFXToggle = Kit.ToggleRow(window, "Sounds", "Sound", ButtonColor.Blue);
-        screen._AmbientSFXToggle = Kit.ToggleRow(window, "Ambience", "Wind", ButtonColor.Leaf);
-        screen._NotificationsToggle = Kit.ToggleRow(window, "Notifications", "Clock", ButtonColor.Coral);
-        screen._BatterySavingToggle = Kit.ToggleRow(window, "BatterySaving", "Power", ButtonColor.Gold);
-        screen._ScreenShakeToggle = Kit.ToggleRow(window, "ScreenShake", "Drag", ButtonColor.Green);
-        screen._RateAppButton = Kit.TextButton(window, "RateAppButton", LocalizationKeyEnum.APP_RATER, ButtonColor.Gold, 46);
+        var rows = Kit.ScrollingPart(window);
+        screen._MusicToggle = Kit.ToggleRow(rows, "Music", "Music", ButtonColor.Violet);
+        screen._SFXToggle = Kit.ToggleRow(rows, "Sounds", "Sound", ButtonColor.Blue);
+        screen._AmbientSFXToggle = Kit.ToggleRow(rows, "Ambience", "Wind", ButtonColor.Leaf);
+        screen._NotificationsToggle = Kit.ToggleRow(rows, "Notifications", "Clock", ButtonColor.Coral);
+        screen._BatterySavingToggle = Kit.ToggleRow(rows, "BatterySaving", "Power", ButtonColor.Gold);
+        screen._ScreenShakeToggle = Kit.ToggleRow(rows, "ScreenShake", "Drag", ButtonColor.Green);
+        screen._RateAppButton = Kit.TextButton(rows, "RateAppButton", LocalizationKeyEnum.APP_RATER, ButtonColor.Gold, 46);
         screen._CloseButtons.Add(Kit.CloseButton(window));
     }
 }

@@ -43,25 +43,20 @@ public static partial class Kit
     /// <summary>A setting that is on or off: a sign, its name, a line about it, and a switch. The whole row takes the click.</summary>
     public static ToggleButton ToggleRow(Node parent, string name, GenericIcon icon, ButtonColor color)
     {
-        var node = new Node(name, parent).Sized(800, 116);
+        var node = new Node(name, parent).Sized(800, 110);
         node.Add<HitArea>();
-        Tile(node, "Sign", icon, color, 88).At(0, 0.5f, 0, 4);
-        var main = Line(Text(node, "Main", "", 42, FontWeight.Bold), 0.46f, 1);
-        var second = Line(Text(node, "Second", "", 32, ink: Palette.QuietInk), 0.06f, 0.5f);
-        var (groove, fill, knob) = SwitchParts(node, "Switch");
-        groove.At(1, 0.5f);
+        node.Add<Row>(row => (row.Spacing, row.Align) = (30, new Vector2(0, 0.5f)));
+        Tile(node, "Sign", icon, color, 92);
+        var texts = new Node("Texts", node);
+        texts.Add<Column>(column => column.StretchAcross = true);
+        texts.Add<LayoutElement>(element => (element.PreferredWidth, element.FlexibleWidth) = (0, 1));
+        var main = Text(texts, "Main", "", 42, FontWeight.Bold);
+        var second = Text(texts, "Second", "", 32, ink: Palette.QuietInk);
+        (main.Align, second.Align, second.LineSpacing) = (TextAlign.Left, TextAlign.Left, 0.9f);
+        var (_, fill, knob) = SwitchParts(node, "Switch");
         node.Add<Button>();
         node.Add<SwitchLook>(look => (look.Fill, look.Knob) = (fill, knob));
         return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));
-
-        static Label Line(Label label, float bottom, float top)
-        {
-            (label.Align, label.Wraps) = (TextAlign.Left, false);
-            label.Node.AnchorMin = new Vector2(0, bottom);
-            label.Node.AnchorMax = new Vector2(1, top);
-            (label.Node.OffsetMin, label.Node.OffsetMax) = (new Vector2(118, 0), new Vector2(-180, 0));
-            return label;
-        }
     }
 
     /// <summary>One of several choices, with a ring that is filled when it is chosen.</summary>

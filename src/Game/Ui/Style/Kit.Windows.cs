@@ -6,7 +6,7 @@ namespace Tallowmere;
 // What popups are made of.
 public static partial class Kit
 {
-    private const float WindowPadding = 56;
+    private const float WindowPadding = 50;
 
     /// <summary>
     /// The window of a popup, over a layer that dims the screen behind it. What is put into it stands in a column, and the window
@@ -26,6 +26,17 @@ public static partial class Kit
         return window;
     }
 
+    /// <summary>A part of a window for what may be longer than the screen is high: then it scrolls. What is put into it stands in a column.</summary>
+    public static Node ScrollingPart(Node window, float spacing = 32)
+    {
+        var view = Scroll(window, "View");
+        // The last button's edge and shadow need some room too.
+        view.Content.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (spacing, true, new Padding(0, 6, 0, 34)));
+        view.Content.Add<SizeFitter>(fitter => fitter.Height = true);
+        view.Node.Add<FitsScreen>(fits => fits.Window = window);
+        return view.Content;
+    }
+
     /// <summary>Darkens all that lies behind, to the edges of the window, and catches the pointer.</summary>
     public static Node Dim(Node parent)
     {
@@ -42,6 +53,7 @@ public static partial class Kit
         node.Add<Column>(column => (column.Spacing, column.StretchAcross) = (4, true));
         var title = Title(node, "Title", "", 56);
         var subtitle = Text(node, "Subtitle", "", 36, ink: Palette.QuietInk);
+        (title.Node.Active, subtitle.Node.Active) = (false, false);
         return node.Add<UIHeader>(header => (header._Title, header._Subtitle) = (title, subtitle));
     }
 }

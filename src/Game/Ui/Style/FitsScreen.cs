@@ -1,0 +1,31 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>Makes a scroll view in a window as high as its content, but no higher than leaves the whole window on the screen.</summary>
+internal sealed class FitsScreen : Component
+{
+    private const float Margin = 70;
+
+    private ScrollView _view = null!;
+    private LayoutElement _element = null!;
+
+    public Node Window { get; set; } = null!;
+
+    protected override void OnCreate()
+    {
+        _view = Get<ScrollView>()!;
+        _element = Node.GetOrAdd<LayoutElement>();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var others = Window.Height - Node.Height;
+        var room = Window.Parent!.Height - 2 * Margin - others;
+        var height = MathF.Max(200, MathF.Min(_view.Content.Height, room));
+        if (MathF.Abs(height - _element.PreferredHeight) < 0.5f)
+            return;
+        _element.PreferredHeight = height;
+        Node.Redraw();
+    }
+}
