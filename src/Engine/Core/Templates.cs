@@ -8,6 +8,8 @@ public sealed class Templates(App app)
     /// <summary>Registers a builder; a later one of the same name replaces it.</summary>
     public void Add(string name, Action<Node> build) => _builders[name] = build;
 
+    public void Remove(string name) => _builders.Remove(name);
+
     public bool Has(string name) => _builders.ContainsKey(name);
 
     /// <summary>

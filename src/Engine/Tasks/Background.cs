@@ -15,17 +15,21 @@ public sealed class Background
     public Task<T> Run<T>(Func<T> work)
     {
         Interlocked.Increment(ref _pending);
-        return Task.Run(() =>
+        var done = new TaskCompletionSource<T>();
+        ThreadPool.QueueUserWorkItem(_ =>
         {
             try
             {
-                return work();
+                done.SetResult(work());
             }
-            finally
+            catch (Exception error)
             {
-                Interlocked.Decrement(ref _pending);
+                done.SetException(error);
             }
+            // Only now: whoever awaits the work is already in the queue of the next frame.
+            Interlocked.Decrement(ref _pending);
         });
+        return done.Task;
     }
 
     public Task Run(Action work) => Run(() =>

@@ -10,6 +10,16 @@ internal static class AppTemplates
     {
         templates.AddManager<AssetPackManager>();
         templates.AddManager<LocalizationManager>();
-        templates.AddManager<QualityManager>();
+        templates.AddManager<QualityManager>(static quality =>
+        {
+            quality._MinimumCellLevel = QualityLevel.Low;
+            quality._MinimumParticlesLevel = QualityLevel.Low;
+            quality._MinimumScreenAnimationsLevel = QualityLevel.Low;
+            quality._MinimumTransitionLevel = QualityLevel.Low;
+            quality._MinimumIntroParticlesLevel = QualityLevel.Medium;
+            quality._MinimumAdornmentsLevel = QualityLevel.Medium;
+            quality._MinimumCategoryTweenLevel = QualityLevel.Medium;
+            quality._MinimumNoCacheAllScreensLevel = QualityLevel.High;
+        });
     }
 }

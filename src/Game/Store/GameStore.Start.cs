@@ -1,5 +1,6 @@
 using System.Threading.Tasks;
 using Fernhollow.Engine;
+using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
 
@@ -12,7 +13,7 @@ public sealed partial class GameStore
     public bool ShowedAppOpen { get; set; }
 
     /// <summary>The player is here for the first time and has not played yet.</summary>
-    public bool IsFirstSession() => StatisticsStore.Instance.IsFirstSession && ZuzoroRividaDuv.Vor.UserData.SavedBoards.Count == 0;
+    public bool IsFirstSession() => StatisticsStore.Instance.IsFirstSession && Vor.UserData.SavedBoards.Count == 0;
 
     /// <summary>The services are up and the game's scene is there: takes over from the start.</summary>
     public async void OnBootstrapLoaded()

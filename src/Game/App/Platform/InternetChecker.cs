@@ -39,9 +39,10 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
         while (true)
         {
             var before = HasInternet;
-            var request = Ask(client);
-            yield return Wait.Until(() => request.IsCompleted);
-            HasInternet = request.Result;
+            var address = App.Settings.Get(AddressSetting).TrimEnd('/');
+            var answer = address.Length == 0 ? Task.FromResult(false) : App.Background.Run(() => Ask(client, $"{address}/generate_204"));
+            yield return Wait.For(answer);
+            HasInternet = answer.Result;
             if (HasInternet != before)
                 OnConnectionStatusChanged?.Invoke(this, HasInternet);
             yield return Wait.Seconds(HasInternet ? PauseOnline : PauseOffline);
@@ -49,18 +50,12 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
     }
 
     /// <summary>Only an empty answer counts: a hotel's welcome page is not the internet.</summary>
-    private async Task<bool> Ask(HttpClient client)
+    private static bool Ask(HttpClient client, string address)
     {
-        var address = App.Settings.Get(AddressSetting).TrimEnd('/');
-        if (address.Length == 0)
-            return false;
         try
         {
-            return await App.Background.Run(() =>
-            {
-                using var response = client.GetAsync($"{address}/generate_204", HttpCompletionOption.ResponseHeadersRead).GetAwaiter().GetResult();
-                return response.StatusCode == HttpStatusCode.NoContent;
-            });
+            using var response = client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead).GetAwaiter().GetResult();
+            return response.StatusCode == HttpStatusCode.NoContent;
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException)
         {

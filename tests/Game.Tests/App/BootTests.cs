@@ -1,0 +1,156 @@
+using System.IO;
+using Fernhollow.Engine;
+using Kestrelkit.Ads;
+using Kestrelkit.Flux;
+using Tallowmere;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Game.Tests;
+
+/// <summary>Starts the whole game, as a player does.</summary>
+public sealed class BootTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly List<LogEntry> _logged = [];
+    private Tallowmere.Game _game = null!;
+    private HeadlessHost _host = null!;
+
+    private bool IsThere => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
+
+    private string ErrorFile => Path.Combine(_folder.FullName, "boot_error.log");
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void The_game_arrives_at_its_first_screen()
+    {
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.DoesNotContain(_host.App.Input.AllUnder(default), node => node.ToString().StartsWith("Splash", StringComparison.Ordinal));
+        _host.Advance(2);
+        Assert.Null(_host.App.Scenes.Find(Constants.BootstrapScene));
+        Assert.False(SplashManager.Instantiated);
+        Assert.Equal(1, Vor.StatisticsData.TotalSessions);
+        Assert.DoesNotContain(_logged, entry => entry.Kind != LogKind.Message);
+
+        Close();
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.Equal(2, Vor.StatisticsData.TotalSessions);
+    }
+
+    [Fact]
+    public void A_missing_service_is_named_and_the_player_can_try_again()
+    {
+        Launch(templates => templates.Remove("Managers/AuthManager"));
+        Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
+        Assert.Contains("Managers/AuthManager", _host.Find("BootFailure/Details")!.Get<Label>()!.Text);
+        Assert.Contains("[Bootstrap.Start]", File.ReadAllText(ErrorFile));
+        _host.Advance(3);
+        Assert.False(IsThere);
+
+        _host.App.Templates.AddManager<AuthManager>();
+        _host.Tap(_host.Find("BootFailure/Retry")!);
+        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+        _host.Advance(1);
+        Assert.Null(_host.Find("BootFailure"));
+        Assert.False(File.Exists(ErrorFile));
+        Assert.Contains(_logged, entry => entry.Kind == LogKind.Warning && entry.Text.Contains("Managers/AuthManager"));
+    }
+
+    [Fact]
+    public void Whatever_breaks_ends_in_a_message()
+    {
+        Launch(templates => templates.Add("Managers/GameStore", node => node.Add<Broken>()));
+        Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
+        Close();
+
+        Launch(templates => templates.Remove(ScreenIDs.HOME_SCREEN.defaultTemplateName));
+        Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
+        Close();
+
+        File.WriteAllText(Path.Combine(_folder.FullName, "file"), "");
+        Launch(folder: Path.Combine(_folder.FullName, "file", "folder"));
+        Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
+        Assert.StartsWith("Your progress can’t be saved here.", _host.Find("BootFailure/Reason")!.Get<Label>()!.Text);
+        _host.Advance(1);
+        _host.Tap(_host.Find("BootFailure/Quit")!);
+        Assert.True(_host.App.IsQuitting);
+    }
+
+    [Fact]
+    public void Who_leaves_early_leaves_no_error()
+    {
+        Launch();
+        _host.Advance(0.2);
+        Close();
+        Assert.False(File.Exists(ErrorFile));
+        Assert.DoesNotContain(_logged, entry => entry.Kind != LogKind.Message);
+    }
+
+    [Theory]
+    [InlineData(AdState.Requesting, 1.5, true)]
+    [InlineData(AdState.Requesting, 99, false)]
+    [InlineData(AdState.RequestFailed, 99, false)]
+    public void An_advertisement_at_the_start_is_waited_for_but_not_for_long(AdState state, double readyAfter, bool isShown)
+    {
+        File.WriteAllText(Path.Combine(_folder.FullName, "remote.json"), """
+            { "values": { "ads": { "app_open": { "cold_start_session": 0, "splash_timeout": 3 } } } }
+            """);
+        Launch();
+        var ads = new Advertisements(state, readyAfter);
+        AdsManager.Instance = ads;
+        var store = new PlainObserver();
+        Dispatcher.RegisterStore<RequestAppOpenEvent>(store, _ => ads.Show());
+        _host.AdvanceUntil(() => IsThere, 10);
+        Assert.Equal(isShown, ads.ClosedAt > 0);
+        var waited = isShown ? ads.ClosedAt : state == AdState.Requesting ? 3 : 0;
+        Assert.InRange(_host.App.Clock.RealTime, waited, waited + 2);
+    }
+
+    private void Launch(Action<Templates>? change = null, string? folder = null)
+    {
+        var wall = new ManualClock(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = folder ?? _folder.FullName, WallClock = wall, Seed = 1 });
+        _game.App.Log.Written += _logged.Add;
+        _host = new HeadlessHost(_game.App);
+        change?.Invoke(_game.App.Templates);
+        _game.Start();
+    }
+
+    private void Close()
+    {
+        _game.App.Quit();
+        _game.Dispose();
+    }
+
+    private sealed class Broken : Component
+    {
+        protected override void OnCreate() => throw new InvalidOperationException("The store is closed.");
+    }
+
+    private sealed class PlainObserver : IFluxStore;
+
+    private sealed class Advertisements(AdState state, double readyAfter) : IAdsManager
+    {
+        private double _shownAt = double.PositiveInfinity;
+
+        public double ClosedAt => Now > _shownAt + 1 ? _shownAt + 1 : 0;
+
+        public bool IsInitialized => true;
+
+        private static double Now => App.Current.Clock.RealTime;
+
+        public void Show() => _shownAt = Now;
+
+        public void SetFormatEnabled(AdFormat format, bool enabled) { }
+
+        public bool IsAdReady(AdFormat format) => Now > readyAfter;
+
+        public AdState GetAdState(AdFormat format) => Now > _shownAt && ClosedAt == 0 ? AdState.Showing : state;
+    }
+}
