@@ -57,6 +57,39 @@ public sealed class TaskTests : IDisposable
         Assert.False(slot.IsRunning);
     }
 
+    /// <summary>Whether the task that is waited for stands before or after the waiting one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_waits_for_a_task_goes_on_in_the_frame_in_which_it_ends(bool startsLater)
+    {
+        _app.Routines.Start(Waiting());
+        for (var i = 0; i < 4; i++)
+            _app.Step();
+        Assert.Equal(["a1", "a2", $"frame {(startsLater ? 2 : 1)}"], _steps);
+
+        IEnumerator<Wait> Waiting()
+        {
+            if (startsLater)
+                yield return Wait.Frame;
+            yield return Wait.For(_app.Routines.Start(Named("a")));
+            _steps.Add($"frame {_app.Clock.Frame}");
+        }
+    }
+
+    [Fact]
+    public void The_queue_of_a_slot_keeps_its_order_when_its_task_is_stopped()
+    {
+        var slot = new RoutineSlot();
+        var first = _app.Routines.Start(slot, Named("a"), StartMode.Queue);
+        _app.Routines.Start(slot, Named("b"), StartMode.Queue);
+        first!.Stop();
+        _app.Routines.Start(slot, Named("c"), StartMode.Queue);
+        for (var i = 0; i < 5; i++)
+            _app.Step();
+        Assert.Equal("a1 b1 b2 c1 c2", string.Join(' ', _steps));
+    }
+
     [Fact]
     public void Tasks_end_with_their_owner_their_tag_and_their_own_wish()
     {
@@ -156,6 +189,57 @@ public sealed class TaskTests : IDisposable
         for (var i = 0; i < 5; i++)
             _app.Step(0.05);
         Assert.Equal([0.5f, 1, 0.5f, 0], bounces.ConvertAll(value => MathF.Round(value, 2)));
+    }
+
+    [Fact]
+    public void A_sequence_may_move_one_thing_twice_and_go_round()
+    {
+        var node = new Node("Moved");
+        var seen = new List<float>();
+        var sequence = _app.Tweens.Sequence(node)
+            .Then(node.FadeTo(0, 0.1f))
+            .Call(() => seen.Add(node.Opacity))
+            .Then(node.FadeTo(1, 0.1f))
+            .Call(() => seen.Add(node.Opacity))
+            .Endless();
+        Pass(2);
+        Assert.True(seen.Count >= 6);
+        Assert.Equal([0, 1, 0, 1, 0, 1], seen[..6]);
+
+        // Whatever else moves the node takes it over.
+        node.FadeTo(0.5f, 0.1f).Then(() => _steps.Add("taken over"));
+        Pass(0.5f);
+        Assert.Equal(0.5f, node.Opacity, 3);
+        Assert.False(sequence.IsRunning);
+
+        sequence = _app.Tweens.Sequence(node).Wait(0.1f).Completed(() => _steps.Add("never"));
+        _app.Tweens.Sequence().Endless().Call(() => _steps.Add("round"));
+        node.DestroyNow();
+        Pass(0.2f);
+        Assert.False(sequence.IsRunning);
+        Assert.Equal("taken over", _steps[0]);
+        Assert.DoesNotContain("never", _steps);
+
+        void Pass(float seconds)
+        {
+            for (var time = 0f; time < seconds; time += 0.02f)
+                _app.Step(0.02);
+        }
+    }
+
+    [Fact]
+    public void A_movement_with_a_delay_takes_over_when_it_begins()
+    {
+        var node = new Node("Moved");
+        node.FadeTo(0, 0.2f).Ease(Eases.Linear).Then(() => _steps.Add("gone"));
+        node.FadeTo(1, 0.1f).Delay(0.5f);
+        _app.Step(0.1);
+        Assert.Equal(0.5f, node.Opacity, 3);
+        _app.Step(0.15);
+        Assert.Equal(["gone"], _steps);
+        for (var i = 0; i < 5; i++)
+            _app.Step(0.1);
+        Assert.Equal(1, node.Opacity);
     }
 
     [Fact]

@@ -6,21 +6,28 @@ namespace Fernhollow.Engine;
 /// </summary>
 public sealed class Tween
 {
+    private readonly Tweens _tweens;
     private readonly float _seconds;
     private readonly Action<float> _apply;
-    private Action? _begin;
+    private readonly Action? _begin;
     private Action? _completed;
     private Ease _ease = Eases.OutQuad;
     private ILiving? _owner;
+    private Tween? _successor;
     private float _delay;
-    private float _elapsed;
-    private int _turnsLeft = 1;
+    private int _turns = 1;
     private bool _yoyo;
-    private bool _backwards;
     private bool _realTime;
 
-    internal Tween(float seconds, Action<float> apply, Action? begin = null)
+    // Below 0 while the delay runs.
+    private float _elapsed;
+    private int _turnsLeft = 1;
+    private bool _hasBegun;
+    private bool _backwards;
+
+    internal Tween(Tweens tweens, float seconds, Action<float> apply, Action? begin)
     {
+        _tweens = tweens;
         _seconds = seconds;
         _apply = apply;
         _begin = begin;
@@ -30,6 +37,11 @@ public sealed class Tween
 
     internal object? Target { get; private set; }
     internal string? Property { get; private set; }
+
+    /// <summary>It has reached its end; a stopped one never does.</summary>
+    internal bool IsCompleted { get; private set; }
+
+    /// <summary>A sequence keeps it back until its turn has come.</summary>
     internal bool IsHeld { get; set; }
 
     public Tween Ease(Ease ease)
@@ -41,13 +53,14 @@ public sealed class Tween
     public Tween Delay(float seconds)
     {
         _delay = seconds;
+        _elapsed = -seconds;
         return this;
     }
 
     /// <summary>Repeats, for ever with a count below 0; with <paramref name="yoyo"/> every other turn runs backwards.</summary>
     public Tween Loop(int turns = -1, bool yoyo = false)
     {
-        _turnsLeft = turns;
+        _turns = _turnsLeft = turns;
         _yoyo = yoyo;
         return this;
     }
@@ -74,15 +87,15 @@ public sealed class Tween
 
     /// <summary>
     /// Names what the tween moves, so that it can be stopped by it. With a property, it takes the place of a tween that
-    /// still moves the same property of the same target.
+    /// still moves the same property of the same target, as soon as its own delay is over.
     /// </summary>
     public Tween On(object target, string? property = null)
     {
-        if (property != null)
-            App.Current.Tweens.Stop(target, property);
         Target = target;
         Property = property;
         _owner ??= target as ILiving;
+        if (property != null)
+            _tweens.Replace(target, property, this);
         return this;
     }
 
@@ -93,36 +106,43 @@ public sealed class Tween
     {
         if (!IsRunning)
             return;
-        _begin?.Invoke();
-        _begin = null;
-        if (_turnsLeft > 0)
-            _apply(_ease(_yoyo && _turnsLeft % 2 == (_backwards ? 1 : 0) ? 0 : 1));
-        End(_turnsLeft > 0);
+        Begin();
+        if (_turnsLeft < 0)
+        {
+            Stop();
+            return;
+        }
+        var endsAtStart = _yoyo && _backwards == (_turnsLeft % 2 == 1);
+        _apply(_ease(endsAtStart ? 0 : 1));
+        Complete();
     }
+
+    /// <summary>Goes back to before its delay, for another round of a sequence.</summary>
+    internal void Rewind()
+    {
+        (_elapsed, _turnsLeft, _backwards, _hasBegun) = (-_delay, _turns, false, false);
+        (IsRunning, IsCompleted, IsHeld, _successor) = (true, false, true, null);
+        _tweens.Enter(this);
+    }
+
+    internal void GiveWayTo(Tween successor) => _successor = successor;
 
     internal void Advance(Clock clock)
     {
-        if (_owner is { IsAlive: false })
+        if (_owner is { IsAlive: false } || _successor is { IsWaiting: false })
             Stop();
         if (!IsRunning || IsHeld)
             return;
-        var step = _realTime ? clock.RealDelta : clock.Delta;
-        if (_delay > 0)
-        {
-            _delay -= step;
-            if (_delay > 0)
-                return;
-            step = -_delay;
-        }
-        _begin?.Invoke();
-        _begin = null;
-        _elapsed += step;
+        _elapsed += _realTime ? clock.RealDelta : clock.Delta;
+        if (_elapsed < 0)
+            return;
+        Begin();
         while (_elapsed >= _seconds)
         {
             if (_turnsLeft == 1 || _seconds <= 0)
             {
                 _apply(_ease(_backwards ? 0 : 1));
-                End(true);
+                Complete();
                 return;
             }
             _elapsed -= _seconds;
@@ -133,12 +153,21 @@ public sealed class Tween
         _apply(_ease(_backwards ? 1 - share : share));
     }
 
-    private void End(bool complete)
+    private bool IsWaiting => IsHeld || _elapsed < 0;
+
+    private void Begin()
+    {
+        if (_hasBegun)
+            return;
+        _hasBegun = true;
+        _begin?.Invoke();
+    }
+
+    private void Complete()
     {
         if (!IsRunning)
             return;
-        IsRunning = false;
-        if (complete)
-            _completed?.Invoke();
+        (IsRunning, IsCompleted) = (false, true);
+        _completed?.Invoke();
     }
 }

@@ -45,8 +45,24 @@ public sealed class Tweens(App app)
     public bool IsMoving(object target, string? property = null) =>
         _tweens.Exists(tween => tween.IsRunning && tween.Target == target && (property == null || tween.Property == property));
 
-    /// <summary>Runs movements one after the other. Stopping the answer stops the one that is running.</summary>
+    /// <summary>Runs movements one after the other. It ends without completion when its owner is destroyed.</summary>
     public Sequence Sequence(ILiving? owner = null) => new(app, owner);
+
+    /// <summary>What moves the property now goes on until the new movement begins.</summary>
+    internal void Replace(object target, string property, Tween successor)
+    {
+        foreach (var tween in _tweens)
+        {
+            if (tween != successor && tween.Target == target && tween.Property == property)
+                tween.GiveWayTo(successor);
+        }
+    }
+
+    internal void Enter(Tween tween)
+    {
+        if (!_tweens.Contains(tween))
+            _tweens.Add(tween);
+    }
 
     internal void Run()
     {
@@ -75,7 +91,7 @@ public sealed class Tweens(App app)
 
     private Tween Add(float seconds, Action<float> apply, Action? begin = null)
     {
-        var tween = new Tween(seconds, apply, begin);
+        var tween = new Tween(this, seconds, apply, begin);
         _tweens.Add(tween);
         return tween;
     }

@@ -24,10 +24,12 @@ public static class Frames
     {
         cancel.ThrowIfCancellationRequested();
         var done = new TaskCompletionSource();
-        var routine = App.Current.Routines.Start(Steps(wait, done));
+        var app = App.Current;
+        var routine = app.Routines.Start(Steps(wait, done));
+        // A time-out cancels from another thread.
         await using var registration = cancel.Register(() =>
         {
-            routine.Stop();
+            app.Post(routine.Stop);
             done.TrySetCanceled(cancel);
         });
         await done.Task;

@@ -64,6 +64,9 @@ public sealed class Routine
     internal ILiving? Owner { get; }
     internal RoutineSlot? Slot { get; set; }
 
+    /// <summary>The task that it waits for has ended.</summary>
+    internal bool WaitsForNobody => !_hasEnded && _wait is { Kind: WaitKind.Routine, Subject: not Routine { IsRunning: true } };
+
     /// <summary>Ends the task where it waits. Called from within the task itself, it ends at its next wait.</summary>
     public void Stop()
     {

@@ -14,6 +14,9 @@ public sealed class Routines(App app)
     /// <summary>Starts a task in a slot that holds one at a time. Null when it was dropped.</summary>
     public Routine? Start(RoutineSlot slot, IEnumerator<Wait> steps, StartMode mode = StartMode.Drop, ILiving? owner = null, string? tag = null)
     {
+        // Whoever queued behind a task that was stopped comes first.
+        if (mode != StartMode.Replace)
+            StartNext(slot);
         if (slot.IsRunning)
         {
             if (mode == StartMode.Drop)
@@ -50,11 +53,14 @@ public sealed class Routines(App app)
                 _running[kept++] = routine;
         }
         _running.RemoveRange(kept, count - kept);
+        // Who waited for a task further down the list goes on in the same frame, too.
+        while (_running.Find(static routine => routine.WaitsForNobody) is { } waiting)
+            waiting.Advance(WaitPhase.Update);
     }
 
     internal void StartNext(RoutineSlot slot)
     {
-        while (slot.Current == null && slot.Waiting?.TryDequeue(out var next) == true)
+        while (!slot.IsRunning && slot.Waiting?.TryDequeue(out var next) == true)
         {
             if (next.IsRunning)
                 BeginIn(slot, next);
