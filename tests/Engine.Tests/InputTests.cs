@@ -18,8 +18,9 @@ public sealed class InputTests : IDisposable
         var below = Button("below", 0);
         var above = Button("above", 0);
         above.AddListener(() => _heard.Add("second"));
+        above.Node.Add<Button>().AddListener(() => _heard.Add("third"));
         _host.Tap(Vector2.Zero);
-        Assert.Equal(["above", "second"], _heard);
+        Assert.Equal(["above", "second", "third"], _heard);
 
         below.Node.Sorting = new Sorting("UI", 1);
         above.AddListener(() => _heard.Add("alone"), clearFirst: true);
@@ -27,18 +28,53 @@ public sealed class InputTests : IDisposable
         Assert.Equal("below", _heard[^1]);
         Assert.Equal([below.Node, above.Node], _app.Input.AllUnder(Vector2.Zero));
 
+        below.Enabled = false;
         below.Node.CatchesPointer = false;
+        above.Node.Get<Button>()!.AddListener(() => throw new InvalidOperationException("oops"), clearFirst: true);
         _host.Tap(Vector2.Zero);
-        Assert.Equal("alone", _heard[^1]);
+        Assert.Equal("third", _heard[^1]);
+    }
+
+    [Fact]
+    public void The_finger_meets_what_is_drawn_on_top()
+    {
+        var low = new Node("Low").Sized(200, 200);
+        var lifted = new Node("Lifted", low) { Sorting = new Sorting("UI", 5) };
+        var back = Painted("Back", lifted, "#FF0000");
+        back.Sorting = new Sorting(SortingLayers.Default, 0);
+        var late = Painted("Late", low, "#0000FF");
+        Assert.Equal(back, _app.Input.NearestUnder(Vector2.Zero));
+        Assert.Equal((byte)255, Middle().Red);
+
+        low.CatchesPointer = false;
+        Assert.Empty(_app.Input.AllUnder(Vector2.Zero));
+        low.CatchesPointer = true;
+        low.ClipRadius = 0;
+        low.ClipSlack = new Vector2(20, 0);
+        late.Position = back.Position = new Vector2(150, 0);
+        Assert.Equal(back, _app.Input.NearestUnder(new Vector2(115, 0)));
+        Assert.Null(_app.Input.NearestUnder(new Vector2(125, 0)));
+
+        SkiaSharp.SKColor Middle()
+        {
+            using var picture = _host.Picture();
+            using var pixels = SkiaSharp.SKBitmap.FromImage(picture);
+            return pixels.GetPixel(picture.Width / 2, picture.Height / 2);
+        }
+
+        static Node Painted(string name, Node parent, Color color)
+        {
+            var node = new Node(name, parent);
+            node.Add(new Shape(new ShapeStyle(color), 0));
+            return node;
+        }
     }
 
     [Fact]
     public void A_drag_goes_to_the_one_above_that_wants_its_direction_and_is_no_click()
     {
-        var view = new Node("View").Sized(400, 400);
-        var content = new Node("Content", view).At(0, 1).Sized(400, 2000);
-        var scroll = view.Add<ScrollView>(it => it.Content = content);
-        var button = new Node("Button", content).At(0, 1).Sized(400, 400).Add<Button>();
+        var scroll = View(400, 2000);
+        var button = new Node("Button", scroll.Content).At(0, 1).Sized(400, 400).Add<Button>();
         button.Node.Add<HitArea>();
         button.AddListener(() => _heard.Add("click"));
 
@@ -52,6 +88,64 @@ public sealed class InputTests : IDisposable
         scroll.Share = Vector2.Zero;
         _host.Tap(Vector2.Zero);
         Assert.Equal("click", _heard[^1]);
+    }
+
+    [Fact]
+    public void Input_that_is_switched_off_or_taken_away_lets_go_without_a_click()
+    {
+        var button = Button("clicked", 0);
+        _app.Input.Press(Pointer.Mouse, Vector2.Zero);
+        _app.Step();
+        Assert.True(button.IsPressed);
+        _app.Input.IsEnabled = false;
+        Assert.False(button.IsPressed);
+        _app.Input.IsEnabled = true;
+        _app.Input.Release(Pointer.Mouse, Vector2.Zero);
+        _app.Input.Press(7, Vector2.Zero);
+        _app.Input.Cancel(7);
+        _app.Step();
+        Assert.Empty(_heard);
+        Assert.False(button.IsPressed);
+    }
+
+    [Fact]
+    public void A_drag_ends_with_what_is_dragged()
+    {
+        var scroll = View(400, 2000);
+        _app.Input.Press(Pointer.Mouse, Vector2.Zero);
+        _app.Input.Move(Pointer.Mouse, new Vector2(0, 50));
+        _app.Step();
+        Assert.True(scroll.IsDragged);
+        var before = scroll.Offset;
+        scroll.Node.DestroyNow();
+        _app.Input.Move(Pointer.Mouse, new Vector2(0, 90));
+        _app.Input.Release(Pointer.Mouse, new Vector2(0, 90));
+        _app.Step();
+        Assert.Equal(before, scroll.Offset);
+    }
+
+    [Fact]
+    public void At_its_end_a_view_leaves_the_wheel_to_the_one_around_it()
+    {
+        var page = View(400, 2000);
+        var inner = View(300, 400, page.Content);
+        inner.Node.At(0, 1);
+        var strip = View(300, 300, page.Content);
+        strip.Node.At(0, 1, 0, -300);
+        (strip.Horizontal, strip.Vertical, strip.Content.Width) = (true, false, 2000);
+
+        Turn(new Vector2(-100, 150));
+        Assert.Equal((100, 0), (inner.Offset.Y, page.Offset.Y));
+        Turn(new Vector2(-100, 150));
+        Assert.Equal((100, 180), (inner.Offset.Y, page.Offset.Y));
+        Turn(new Vector2(-100, 0));
+        Assert.Equal((0, 360), (strip.Offset.X, page.Offset.Y));
+
+        void Turn(Vector2 place)
+        {
+            _app.Input.Wheel(place, new Vector2(0, -1));
+            _host.Advance(0.4);
+        }
     }
 
     [Theory]
@@ -79,6 +173,61 @@ public sealed class InputTests : IDisposable
         _host.PressKey(new KeyPress(Key.Tab));
         Assert.True(first.IsFocused);
         Assert.Equal(["second"], _heard);
+
+        new Node("Popup").Sized(1000, 1000).Add<HitArea>();
+        _host.PressKey(new KeyPress(Key.Enter));
+        Assert.Equal(["second"], _heard);
+    }
+
+    [Fact]
+    public void The_keyboard_scrolls_to_what_is_out_of_sight()
+    {
+        var view = View(400, 2000);
+        var last = Button("last", 0);
+        last.Node.SetParent(view.Content);
+        last.Node.At(0.5f, 0);
+        _host.PressKey(new KeyPress(Key.Tab));
+        _host.Advance(0.5);
+        Assert.True(last.IsFocused);
+        Assert.Equal(view.Range.Y, view.Offset.Y, 1);
+    }
+
+    [Fact]
+    public void A_text_field_is_typed_in_like_any_other()
+    {
+        var room = new Node("Room").Sized(200, 60);
+        var label = new Node("Text", room).At(0, 0.5f).Sized(200, 60).Add(new Label());
+        var caret = new Node("Caret", room).At(0, 0.5f);
+        room.Add<HitArea>();
+        var field = room.Add<TextField>(it => (it.Room, it.Label, it.Caret, it.Limit) = (room, label, caret, 40));
+        _host.Tap(Vector2.Zero);
+
+        Type("<b>Fern 👩‍🌾");
+        Press(Key.Backspace);
+        Press(Key.Left, shift: true);
+        Type("hollow\n");
+        Assert.Equal("<b>Fernhollow", field.Text);
+        Press(Key.Home);
+        Press(Key.Right, shift: true);
+        Press(Key.X, control: true);
+        Press(Key.End);
+        Press(Key.V, control: true);
+        Assert.Equal("b>Fernhollow<", field.Text);
+
+        Type(new string('w', 60));
+        Assert.Equal(40, field.Text.Length);
+        Assert.InRange(caret.Position.X, 150, 200);
+        Press(Key.A, control: true);
+        Press(Key.Delete);
+        Assert.Equal("", field.Text);
+
+        void Type(string text)
+        {
+            _app.Input.TypeText(text);
+            _app.Step();
+        }
+
+        void Press(Key key, bool shift = false, bool control = false) => _host.PressKey(new KeyPress(key, shift, control));
     }
 
     private Button Button(string name, float y)
@@ -88,5 +237,14 @@ public sealed class InputTests : IDisposable
         var button = node.Add<Button>();
         button.AddListener(() => _heard.Add(name));
         return button;
+    }
+
+    private static ScrollView View(float size, float contentHeight, Node? parent = null)
+    {
+        var view = new Node("View", parent).Sized(size, size);
+        view.Add<HitArea>();
+        view.ClipRadius = 0;
+        var content = new Node("Content", view).At(0, 1).Sized(size, contentHeight);
+        return view.Add<ScrollView>(it => it.Content = content);
     }
 }

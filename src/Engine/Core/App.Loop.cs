@@ -12,7 +12,7 @@ public sealed partial class App
     private readonly List<Node> _doomedNodes = [];
     private readonly List<Component> _doomedComponents = [];
 
-    /// <summary>Runs in each frame after the components' updates and before drawing: layout is settled here.</summary>
+    /// <summary>Runs in each frame after the components' updates and before the layout is settled.</summary>
     public event Action? Arranging;
 
     /// <summary>The program was asked to end; the loop that drives the app stops after this frame.</summary>
@@ -99,8 +99,11 @@ public sealed partial class App
     /// <summary>Settles layout and tells who asked to know that their rectangle changed.</summary>
     private void Arrange()
     {
-        Arranging?.Invoke();
-        _resized.Run(this);
+        Raise(Arranging);
+        Arranger.Run();
+        // Who hears of a new size may place things anew.
+        if (_resized.Run(this))
+            Arranger.Run();
     }
 
     private void Notify(Action<Component> notice)

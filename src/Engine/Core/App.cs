@@ -34,6 +34,7 @@ public sealed partial class App : IDisposable
         Pictures = new Pictures(this);
         Typography = new Typography(this);
         Renderer = new Renderer(this);
+        Arranger = new Arranger(this);
     }
 
     /// <summary>The app that the calling code runs in. It follows awaits and work started on other threads.</summary>
@@ -61,6 +62,7 @@ public sealed partial class App : IDisposable
     public Pictures Pictures { get; }
     public Typography Typography { get; }
     public Renderer Renderer { get; }
+    internal Arranger Arranger { get; }
 
     public bool IsMainThread => Thread.CurrentThread == _mainThread;
     public bool IsDisposed { get; private set; }
@@ -82,6 +84,19 @@ public sealed partial class App : IDisposable
         {
             Log.Exception(error, owner);
         }
+    }
+
+    /// <summary>Calls everyone who listens to an event; one that fails is logged and keeps nobody else from hearing.</summary>
+    internal void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(listener, listener.Target);
+    }
+
+    internal void Raise<T>(Action<T>? listeners, T what)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(() => listener(what), listener.Target);
     }
 
     /// <summary>

@@ -21,22 +21,25 @@ internal sealed class CallList(Hooks hook)
             _sizes.Add(new Vector2(float.NaN));
     }
 
-    public void Run(App app)
+    /// <summary>Calls them. False when there was nobody to call.</summary>
+    public bool Run(App app)
     {
         if (!_sorted)
             Sort();
         // Components that wake meanwhile are started in this frame, but take part in its other hooks from the next one.
         var count = _components.Count;
+        var hasCalled = false;
         for (var i = 0; i < (hook == Hooks.Start ? _components.Count : count); i++)
         {
             var component = _components[i];
             if (component.IsAwake)
-                Call(app, component, i);
+                hasCalled |= Call(app, component, i);
         }
         DropSleepers();
+        return hasCalled;
     }
 
-    private void Call(App app, Component component, int index)
+    private bool Call(App app, Component component, int index)
     {
         try
         {
@@ -49,12 +52,14 @@ internal sealed class CallList(Hooks hook)
                     _sizes[index] = component.Node.Size;
                     component.CallResized();
                     break;
+                case Hooks.Resized: return false;
             }
         }
         catch (Exception error)
         {
             app.Log.Exception(error, component);
         }
+        return true;
     }
 
     private void DropSleepers()

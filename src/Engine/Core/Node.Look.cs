@@ -11,12 +11,20 @@ public sealed partial class Node
     private Sorting? _sorting;
     private float? _clipRadius;
     private Vector2 _clipSlack;
+    private bool _interactable = true;
 
     /// <summary>Opacity of the node with all below it, as one picture.</summary>
     public float Opacity
     {
         get => _opacity;
-        set => Set(ref _opacity, Math.Clamp(value, 0, 1));
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (_opacity == value)
+                return;
+            _opacity = value;
+            RedrawAround();
+        }
     }
 
     /// <summary>Lifts the subtree out of the order of the tree. Without it a node is drawn with its parent.</summary>
@@ -28,7 +36,7 @@ public sealed partial class Node
             if (_sorting == value)
                 return;
             _sorting = value;
-            (_parent ?? this).Redraw();
+            RedrawAround();
         }
     }
 
@@ -56,6 +64,15 @@ public sealed partial class Node
             _clipSlack = value;
             Redraw();
         }
+    }
+
+    /// <summary>False for a point of the screen where the clipping rectangle cuts off what is below this node.</summary>
+    internal bool ShowsBelow(Vector2 world)
+    {
+        if (_clipRadius == null)
+            return true;
+        var (rect, point) = (LocalRect, ToLocal(world));
+        return new Rect(rect.Min - _clipSlack, rect.Size + 2 * _clipSlack).Contains(point);
     }
 
     /// <summary>
@@ -87,8 +104,26 @@ public sealed partial class Node
         App.Redraw();
     }
 
+    /// <summary>The node is seen in another way or place, but what is in it looks the same.</summary>
+    private void RedrawAround()
+    {
+        if (ActiveInTree)
+            (_parent ?? this).Redraw();
+    }
+
     /// <summary>False makes the widgets in the subtree look and act as switched off.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            foreach (var button in GetAllBelow<Button>(alsoInactive: true))
+                button.NotifyState();
+        }
+    }
 
     /// <summary>False when the node or one above it is switched off.</summary>
     public bool InteractableInTree => Interactable && (_parent == null || _parent.InteractableInTree);

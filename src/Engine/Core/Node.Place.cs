@@ -212,8 +212,7 @@ public sealed partial class Node
             return;
         field = value;
         MovePlace();
-        if (ActiveInTree)
-            (_parent ?? this).Redraw();
+        RedrawAround();
     }
 
     // A node whose place is known has a parent whose place is known, so a change needs to travel down only once.

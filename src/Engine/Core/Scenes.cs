@@ -146,7 +146,7 @@ public sealed class Scenes
         scene.Root.Active = true;
         load.Progress = 1;
         load.IsDone = true;
-        Loaded?.Invoke(scene);
+        _app.Raise(Loaded, scene);
     }
 
     private static IEnumerator<Wait> Once(Action<Node> build, Node root)

@@ -24,7 +24,15 @@ public sealed class Screen(App app)
     public float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>Margins of the play area (left, top, right, bottom) that a device's edge or camera may cover.</summary>
-    public (float Left, float Top, float Right, float Bottom) UnsafeMargins { get; set; }
+    public (float Left, float Top, float Right, float Bottom) UnsafeMargins
+    {
+        get;
+        set
+        {
+            field = value;
+            app.Raise(Changed);
+        }
+    }
 
     public event Action? Changed;
 
@@ -40,7 +48,7 @@ public sealed class Screen(App app)
         WindowSize = new Vector2(width, height) / PixelsPerUnit;
         app.Scenes.ResizeRoots(Size);
         app.Redraw();
-        Changed?.Invoke();
+        app.Raise(Changed);
     }
 
     /// <summary>From window pixels (y down) to the world.</summary>

@@ -6,7 +6,7 @@ namespace Fernhollow.Engine;
 /// <summary>Walks trees and draws what is awake in them: one pass, whose lists are kept for the next one.</summary>
 internal sealed class TreePainter(App app)
 {
-    private readonly List<Group> _groups = [];
+    private readonly DrawOrder _order = new(app);
     private readonly SKPaint _layerPaint = new();
     private readonly SKPaint _stencilPaint = new() { BlendMode = SKBlendMode.DstIn };
     private readonly SKPaint _cutPaint = new() { BlendMode = SKBlendMode.DstOut };
@@ -18,30 +18,24 @@ internal sealed class TreePainter(App app)
     private (int Layer, int Order) _place;
 
     /// <summary>Puts a tree into the pass, with the subtrees that are lifted out of it.</summary>
-    public void Add(Node root)
-    {
-        if (!root.ActiveInTree)
-            return;
-        var group = new Group(root, PlaceOf(root.Sorting ?? new Sorting(SortingLayers.Default, 0)), _groups.Count, root);
-        _groups.Add(group);
-        FindLifted(root, group);
-    }
+    public void Add(Node root) => _order.Add(root);
 
     public void Paint(SKCanvas canvas, in Matrix3x2 view, Vector2 pixels)
     {
         (_canvas, _view) = (canvas, view);
         var window = new Rect(Vector2.Zero, pixels);
-        _groups.Sort(static (a, b) => a.CompareTo(b));
+        _order.Sort();
         var saved = canvas.Save();
-        foreach (var group in _groups)
+        for (var i = 0; i < _order.Groups.Count; i++)
         {
+            var group = _order.Groups[i];
             _visible = window;
             _place = group.Place;
             PaintGroup(group);
             canvas.RestoreToCount(saved + 1);
         }
         canvas.RestoreToCount(saved);
-        _groups.Clear();
+        _order.Clear();
         _canvas = null!;
     }
 
@@ -54,34 +48,8 @@ internal sealed class TreePainter(App app)
         _canvas = null!;
     }
 
-    private void FindLifted(Node node, in Group group)
-    {
-        var children = node.Children;
-        for (var i = 0; i < children.Count; i++)
-        {
-            var child = children[i];
-            if (!child.ActiveInTree || child.Opacity <= 0)
-                continue;
-            if (IsLifted(child, group.Place))
-            {
-                var lifted = new Group(child, PlaceOf(child.Sorting!.Value), _groups.Count, group.Root);
-                _groups.Add(lifted);
-                FindLifted(child, lifted);
-            }
-            else
-            {
-                FindLifted(child, group);
-            }
-        }
-    }
-
-    /// <summary>A node that asks for the place where its parent is anyway stays with its parent.</summary>
-    private bool IsLifted(Node node, (int Layer, int Order) parentPlace) => node.Sorting is { } sorting && PlaceOf(sorting) != parentPlace;
-
-    private (int Layer, int Order) PlaceOf(Sorting sorting) => (app.SortingLayers.IndexOf(sorting.Layer), sorting.Order);
-
     /// <summary>A lifted subtree keeps the opacity and the clips of what is above it.</summary>
-    private void PaintGroup(in Group group)
+    private void PaintGroup(in DrawOrder.Group group)
     {
         var opacity = 1f;
         if (group.Node != group.Root)
@@ -171,7 +139,7 @@ internal sealed class TreePainter(App app)
             for (var i = 0; i < children.Count; i++)
             {
                 var child = children[i];
-                if (child.ActiveInTree && !IsLifted(child, _place))
+                if (child.ActiveInTree && !_order.IsLifted(child, _place))
                     PaintNode(child, opacity);
             }
         }
@@ -258,7 +226,7 @@ internal sealed class TreePainter(App app)
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i].ActiveInTree && !IsLifted(children[i], _place))
+            if (children[i].ActiveInTree && !_order.IsLifted(children[i], _place))
                 Extend(children[i], ref bounds);
         }
     }
@@ -278,19 +246,9 @@ internal sealed class TreePainter(App app)
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i].ActiveInTree && !IsLifted(children[i], _place))
+            if (children[i].ActiveInTree && !_order.IsLifted(children[i], _place))
                 drawn++;
         }
         return (visuals, drawn);
-    }
-
-    /// <summary>A tree, or a subtree lifted out of one, with what decides its place.</summary>
-    private readonly record struct Group(Node Node, (int Layer, int Order) Place, int Sequence, Node Root)
-    {
-        public int CompareTo(Group other)
-        {
-            var byPlace = Place.CompareTo(other.Place);
-            return byPlace != 0 ? byPlace : Sequence.CompareTo(other.Sequence);
-        }
     }
 }

@@ -82,12 +82,12 @@ public sealed class HeadlessHost
     /// <summary>Scrolls whatever holds the node until it can be seen.</summary>
     public void Reveal(Node node)
     {
-        for (var above = node.Parent; above != null; above = above.Parent)
+        while (ScrollView.HidingFrom(node) is { } view)
         {
-            if (above.Get<ScrollView>() is not { } view || above.WorldRect.Contains(node.WorldRect.Center))
-                continue;
             view.ScrollToCenter(node, 0.01f);
             Advance(0.05);
+            if (ScrollView.HidingFrom(node) == view)
+                return;
         }
     }
 

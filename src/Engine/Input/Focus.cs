@@ -19,13 +19,22 @@ public sealed class Focus(App app)
         if (before == to)
             return;
         _current = to;
-        before?.OnFocusLost();
-        to?.OnFocusGained();
+        if (before != null)
+            app.Guard(before.OnFocusLost, before);
+        if (to != null)
+            app.Guard(to.OnFocusGained, to);
         app.Redraw();
+    }
+
+    internal void Type(string text)
+    {
+        DropCovered();
+        Current?.OnText(text);
     }
 
     internal bool Take(KeyPress key)
     {
+        DropCovered();
         if (Current?.OnKey(key) == true)
             return true;
         switch (key.Key)
@@ -46,7 +55,7 @@ public sealed class Focus(App app)
             return false;
         var index = Current is Component current ? all.IndexOf(current) : -1;
         index = index < 0 && by < 0 ? all.Count - 1 : (index + by + all.Count) % all.Count;
-        Move((IFocusable)all[index]);
+        MoveByKey(all[index]);
         return true;
     }
 
@@ -72,8 +81,21 @@ public sealed class Focus(App app)
         }
         if (best == null)
             return false;
-        Move((IFocusable)best);
+        MoveByKey(best);
         return true;
+    }
+
+    private void MoveByKey(Component widget)
+    {
+        Move((IFocusable)widget);
+        ScrollView.Reveal(widget.Node, 0.2f);
+    }
+
+    /// <summary>What lies under a popup by now must not be pressed by a key any more.</summary>
+    private void DropCovered()
+    {
+        if (Current is Component current && !CanReach(current))
+            Move(null);
     }
 
     /// <summary>The widgets that a pointer could reach too, in reading order of the tree: nothing under an overlay.</summary>
@@ -82,12 +104,21 @@ public sealed class Focus(App app)
         var found = new List<Component>();
         foreach (var candidate in app.Scenes.FindAll<IFocusable>())
         {
-            if (!candidate.CanFocus || candidate is not Component component)
-                continue;
-            var under = app.Input.NearestUnder(component.Node.WorldRect.Center);
-            if (under != null && (under == component.Node || under.IsBelow(component.Node)))
+            if (candidate is Component component && CanReach(component))
                 found.Add(component);
         }
         return found;
+    }
+
+    private bool CanReach(Component widget)
+    {
+        if (!((IFocusable)widget).CanFocus)
+            return false;
+        // What has scrolled out of sight is as near as its scroll view.
+        var node = widget.Node;
+        while (ScrollView.HidingFrom(node) is { } view)
+            node = view.Node;
+        var under = app.Input.NearestUnder(node.WorldRect.Center);
+        return under != null && (under == node || under.IsBelow(node));
     }
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Fernhollow.Engine;
 
-// What a component implements to hear of the pointer. An event goes to the nearest node under the pointer and from there up,
-// to the first component that takes this kind of event.
+// What a component implements to hear of the pointer. An event goes to the nearest node under the pointer and from there up, to the
+// first node that has components for this kind of event. All of them hear it, in the order in which they were added.
 
 public interface IPressable
 {

@@ -2,67 +2,65 @@ using System.Numerics;
 
 namespace Fernhollow.Engine;
 
-/// <summary>Finds what is under a point, in the order in which it is drawn.</summary>
+/// <summary>Finds what is under a point, from the nearest to the farthest: the order of drawing, backwards.</summary>
 internal sealed class HitTester(App app)
 {
-    private readonly List<Hit> _hits = [];
-    private int _sequence;
+    private readonly DrawOrder _order = new(app);
+    private Vector2 _point;
+    private int _most;
 
-    /// <summary>All nodes under a point of the world, nearest first, also those below an overlay.</summary>
-    public void Collect(Vector2 point, List<Node> found)
+    /// <summary>Up to so many nodes under a point of the world, nearest first.</summary>
+    public void Collect(Vector2 point, List<Node> found, int most = int.MaxValue)
     {
-        _hits.Clear();
-        _sequence = 0;
+        (_point, _most) = (point, most);
         foreach (var scene in app.Scenes.All)
-            Visit(scene.Root, point, app.SortingLayers.IndexOf(SortingLayers.Default), 0);
-        _hits.Sort(static (a, b) => b.CompareTo(a));
-        foreach (var hit in _hits)
-            found.Add(hit.Node);
-        _hits.Clear();
+            _order.Add(scene.Root);
+        _order.Sort();
+        for (var i = _order.Groups.Count - 1; i >= 0; i--)
+        {
+            if (CanBeMet(_order.Groups[i]))
+                Visit(_order.Groups[i].Node, _order.Groups[i].Place, found);
+        }
+        _order.Clear();
     }
 
-    private void Visit(Node node, Vector2 point, int layer, int order)
+    /// <summary>A lifted subtree keeps the clips of what is above it, and lets the pointer through with it.</summary>
+    private bool CanBeMet(in DrawOrder.Group group)
+    {
+        for (var node = group.Node; node != group.Root;)
+        {
+            node = node.Parent!;
+            if (!node.CatchesPointer || !node.ShowsBelow(_point))
+                return false;
+        }
+        return true;
+    }
+
+    private void Visit(Node node, (int Layer, int Order) place, List<Node> found)
     {
         if (!node.ActiveInTree || !node.CatchesPointer || node.Opacity <= 0)
             return;
-        if (node.Sorting is { } sorting)
+        var children = node.Children;
+        if (children.Count > 0 && node.ShowsBelow(_point))
         {
-            layer = app.SortingLayers.IndexOf(sorting.Layer);
-            order = sorting.Order;
+            for (var i = children.Count - 1; i >= 0 && found.Count < _most; i--)
+            {
+                if (!_order.IsLifted(children[i], place))
+                    Visit(children[i], place, found);
+            }
         }
-        var sequence = _sequence++;
-        var hasAreas = false;
-        foreach (var component in node.Components)
-            hasAreas |= component is IHitArea;
-        if (hasAreas || node.ClipRadius != null)
-        {
-            var local = node.ToLocal(point);
-            if (node.ClipRadius != null && !node.LocalRect.Contains(local))
-                return;
-            if (hasAreas && IsHit(node, local))
-                _hits.Add(new Hit(node, layer, order, sequence));
-        }
-        foreach (var child in node.Children)
-            Visit(child, point, layer, order);
+        if (found.Count < _most && IsHit(node))
+            found.Add(node);
     }
 
-    private static bool IsHit(Node node, Vector2 local)
+    private bool IsHit(Node node)
     {
-        foreach (var component in node.Components)
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component.IsAwake && component is IHitArea area && area.IsHit(local))
+            if (components[i] is IHitArea area && components[i].IsAwake && area.IsHit(node.ToLocal(_point)))
                 return true;
         }
         return false;
-    }
-
-    private readonly record struct Hit(Node Node, int Layer, int Order, int Sequence)
-    {
-        public int CompareTo(Hit other)
-        {
-            var layer = Layer.CompareTo(other.Layer);
-            var order = Order.CompareTo(other.Order);
-            return layer != 0 ? layer : order != 0 ? order : Sequence.CompareTo(other.Sequence);
-        }
     }
 }

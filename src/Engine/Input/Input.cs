@@ -15,10 +15,10 @@ public sealed class Input
     private readonly HitTester _hitTester;
     private readonly Dictionary<int, Pointer> _pointers = [];
     private readonly HashSet<Key> _pressedKeys = [];
-    private readonly List<Node> _under = [];
-    private readonly List<IHoverable> _hoverables = [];
+    private readonly List<Node> _nearest = [];
     private List<Action> _events = [];
     private List<Action> _running = [];
+    private bool _isEnabled = true;
 
     internal Input(App app)
     {
@@ -36,8 +36,19 @@ public sealed class Input
     /// <summary>Where the keyboard goes.</summary>
     public Focus Focus { get; }
 
-    /// <summary>Switched off, pointers and keys are ignored; pointers that are down are released first.</summary>
-    public bool IsEnabled { get; set; } = true;
+    /// <summary>Switched off, pointers and keys are ignored; pointers that are down are released first, without a click.</summary>
+    public bool IsEnabled
+    {
+        get => _isEnabled;
+        set
+        {
+            _isEnabled = value;
+            if (value)
+                return;
+            foreach (var pointer in new List<Pointer>(_pointers.Values))
+                End(pointer, pointer.Position, clicks: false);
+        }
+    }
 
     /// <summary>Text of the device's clipboard; without a window it is kept here.</summary>
     public Clipboard Clipboard { get; set; } = new();
@@ -51,7 +62,10 @@ public sealed class Input
 
     public void Move(int pointerId, Vector2 world) => _events.Add(() => HandleMove(Take(pointerId), world));
 
-    public void Release(int pointerId, Vector2 world) => _events.Add(() => HandleRelease(Take(pointerId), world));
+    public void Release(int pointerId, Vector2 world) => _events.Add(() => End(Take(pointerId), world, clicks: true));
+
+    /// <summary>The device has taken the pointer away: what it pressed is let go, but not clicked.</summary>
+    public void Cancel(int pointerId) => _events.Add(() => End(Take(pointerId), Take(pointerId).Position, clicks: false));
 
     /// <summary>The mouse left the window: nothing is under it any more.</summary>
     public void Leave(int pointerId) => _events.Add(() => Hover(Take(pointerId), null));
@@ -60,7 +74,7 @@ public sealed class Input
 
     public void PressKey(KeyPress key) => _events.Add(() => HandleKey(key));
 
-    public void TypeText(string text) => _events.Add(() => Focus.Current?.OnText(text));
+    public void TypeText(string text) => _events.Add(() => Focus.Type(text));
 
     /// <summary>Everything under a point of the world, nearest first, also what an overlay covers.</summary>
     public List<Node> AllUnder(Vector2 world)
@@ -72,9 +86,9 @@ public sealed class Input
 
     public Node? NearestUnder(Vector2 world)
     {
-        _under.Clear();
-        _hitTester.Collect(world, _under);
-        return _under.Count > 0 ? _under[0] : null;
+        _nearest.Clear();
+        _hitTester.Collect(world, _nearest, most: 1);
+        return _nearest.Count > 0 ? _nearest[0] : null;
     }
 
     internal void Run()
@@ -101,17 +115,17 @@ public sealed class Input
     private void HandlePress(Pointer pointer, Vector2 world)
     {
         if (pointer.IsDown)
-            HandleRelease(pointer, world);
+            End(pointer, world, clicks: true);
         MoveTo(pointer, world);
         pointer.IsDown = true;
         pointer.PressedAt = world;
         pointer.PressedTime = _app.Clock.RealTime;
         pointer.PressedOn = pointer.Over;
         pointer.DragWasOffered = false;
-        PointerPressed?.Invoke(pointer);
-        Focus.Move(pointer.Over?.GetAbove<IFocusable>(), byPointer: true);
-        pointer.Pressed = pointer.Over?.GetAbove<IPressable>();
-        pointer.Pressed?.OnPress(pointer);
+        _app.Raise(PointerPressed, pointer);
+        Focus.Move(Hearers.Nearest<IFocusable>(pointer.Over).Find(static widget => widget.CanFocus), byPointer: true);
+        pointer.Pressed = Hearers.Nearest<IPressable>(pointer.Over);
+        Tell(pointer.Pressed, pressed => pressed.OnPress(pointer));
     }
 
     private void HandleMove(Pointer pointer, Vector2 world)
@@ -119,27 +133,25 @@ public sealed class Input
         MoveTo(pointer, world);
         if (!pointer.IsDown)
             return;
-        if (pointer.Dragged == null && !pointer.DragWasOffered && Vector2.Distance(pointer.PressedAt, world) > DragThreshold)
+        if (pointer.Dragged != null)
+            Tell(pointer.Dragged, dragged => dragged.OnDrag(pointer));
+        else if (!pointer.DragWasOffered && Vector2.Distance(pointer.PressedAt, world) > DragThreshold)
             OfferDrag(pointer);
-        else
-            pointer.Dragged?.OnDrag(pointer);
     }
 
-    private void HandleRelease(Pointer pointer, Vector2 world)
+    private void End(Pointer pointer, Vector2 world, bool clicks)
     {
         if (!pointer.IsDown)
             return;
         MoveTo(pointer, world);
         pointer.IsDown = false;
-        var (dragged, pressed, pressedOn) = (pointer.Dragged, pointer.Pressed, pointer.PressedOn);
-        pointer.Dragged = null;
-        pointer.Pressed = null;
-        if (IsThere(pressed))
-            pressed.OnRelease(pointer);
-        if (IsThere(dragged))
-            dragged.OnDragEnd(pointer);
-        else if (pressedOn.IsAlive() && pressedOn.GetAbove<IClickable>() is { } clicked && pointer.Over?.GetAbove<IClickable>() == clicked)
-            clicked.OnClick(pointer);
+        var (dragged, pressed) = (pointer.Dragged, pointer.Pressed);
+        (pointer.Dragged, pointer.Pressed) = (null, []);
+        Tell(pressed, it => it.OnRelease(pointer));
+        if (dragged != null)
+            Tell(dragged, it => it.OnDragEnd(pointer));
+        else if (clicks)
+            Click(pointer);
         if (pointer.Id != Pointer.Mouse)
         {
             Hover(pointer, null);
@@ -147,12 +159,22 @@ public sealed class Input
         }
     }
 
+    /// <summary>A click is for those who were pressed and are still under the pointer.</summary>
+    private void Click(Pointer pointer)
+    {
+        if (!pointer.PressedOn.IsAlive())
+            return;
+        var clicked = Hearers.Nearest<IClickable>(pointer.PressedOn);
+        if (clicked.Count > 0 && Hearers.Nearest<IClickable>(pointer.Over).Contains(clicked[0]))
+            Tell(clicked, it => it.OnClick(pointer));
+    }
+
     private void HandleWheel(Pointer pointer, Vector2 world, Vector2 amount)
     {
         MoveTo(pointer, world);
-        for (var node = pointer.Over; node != null; node = node.Parent)
+        foreach (var wheelable in Hearers.Above<IWheelable>(pointer.Over))
         {
-            if (node.Get<IWheelable>()?.OnWheel(pointer, amount) == true)
+            if (wheelable.OnWheel(pointer, amount))
                 return;
         }
     }
@@ -163,7 +185,7 @@ public sealed class Input
             return;
         if (!key.IsRepeat)
             _pressedKeys.Add(key.Key);
-        KeyPressed?.Invoke(key);
+        _app.Raise(KeyPressed, key);
     }
 
     private void MoveTo(Pointer pointer, Vector2 world)
@@ -173,15 +195,15 @@ public sealed class Input
         Hover(pointer, NearestUnder(world));
     }
 
-    private static void OfferDrag(Pointer pointer)
+    private void OfferDrag(Pointer pointer)
     {
         pointer.DragWasOffered = true;
-        for (var node = pointer.PressedOn; node != null; node = node.Parent)
+        foreach (var draggable in Hearers.Above<IDraggable>(pointer.PressedOn))
         {
-            if (node.Get<IDraggable>() is not { } draggable || !draggable.TakesDrag(pointer))
+            if (!draggable.TakesDrag(pointer))
                 continue;
             pointer.Dragged = draggable;
-            draggable.OnDragStart(pointer);
+            Tell(draggable, it => it.OnDragStart(pointer));
             return;
         }
     }
@@ -192,29 +214,22 @@ public sealed class Input
         if (pointer.Over == node)
             return;
         pointer.Over = node;
-        _hoverables.Clear();
-        for (; node != null; node = node.Parent)
-        {
-            if (node.Get<IHoverable>() is { } hoverable)
-                _hoverables.Add(hoverable);
-        }
-        for (var i = pointer.Hovered.Count - 1; i >= 0; i--)
-        {
-            var left = pointer.Hovered[i];
-            if (_hoverables.Contains(left))
-                continue;
-            pointer.Hovered.RemoveAt(i);
-            if (IsThere(left))
-                left.OnLeave(pointer);
-        }
-        foreach (var entered in _hoverables)
-        {
-            if (pointer.Hovered.Contains(entered))
-                continue;
-            pointer.Hovered.Add(entered);
-            entered.OnEnter(pointer);
-        }
+        var before = pointer.Hovered;
+        var now = pointer.Hovered = Hearers.Above<IHoverable>(node);
+        Tell(before.FindAll(it => !now.Contains(it)), it => it.OnLeave(pointer));
+        Tell(now.FindAll(it => !before.Contains(it)), it => it.OnEnter(pointer));
     }
 
-    private static bool IsThere([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] object? handler) => handler is not null and not ILiving { IsAlive: false };
+    private void Tell<T>(List<T> hearers, Action<T> what) where T : class
+    {
+        foreach (var hearer in hearers)
+            Tell(hearer, what);
+    }
+
+    /// <summary>Whoever was destroyed meanwhile hears nothing, and who fails keeps nobody else from hearing.</summary>
+    private void Tell<T>(T hearer, Action<T> what) where T : class
+    {
+        if (hearer is not ILiving { IsAlive: false })
+            _app.Guard(() => what(hearer), hearer);
+    }
 }

@@ -37,7 +37,7 @@ public sealed class Pointer(int id)
     public bool IsDragging => Dragged != null;
 
     internal IDraggable? Dragged { get; set; }
-    internal IPressable? Pressed { get; set; }
+    internal List<IPressable> Pressed { get; set; } = [];
     internal bool DragWasOffered { get; set; }
-    internal List<IHoverable> Hovered { get; } = [];
+    internal List<IHoverable> Hovered { get; set; } = [];
 }

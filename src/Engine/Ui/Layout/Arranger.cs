@@ -6,21 +6,12 @@ namespace Fernhollow.Engine;
 /// Settles the layout of every frame in which something changed: ancestors before descendants, widths before heights.
 /// What is already right is left alone, so a still screen stays still.
 /// </summary>
-internal sealed class Arranger
+internal sealed class Arranger(App app)
 {
     private readonly List<LayoutComponent> _components = [];
     private readonly List<(int Depth, Node Node)> _roots = [];
-    private App? _app;
 
-    public void Add(LayoutComponent component)
-    {
-        if (_app == null)
-        {
-            _app = component.App;
-            _app.Arranging += Run;
-        }
-        _components.Add(component);
-    }
+    public void Add(LayoutComponent component) => _components.Add(component);
 
     public void Remove(LayoutComponent component) => _components.Remove(component);
 
@@ -62,9 +53,9 @@ internal sealed class Arranger
 
     public static float Along(Vector2 size, Axis axis) => axis == Axis.Horizontal ? size.X : size.Y;
 
-    private void Run()
+    public void Run()
     {
-        if (!_app!.NeedsRedraw)
+        if (!app.NeedsRedraw)
             return;
         _roots.Clear();
         foreach (var component in _components)
@@ -79,10 +70,16 @@ internal sealed class Arranger
                 _roots.Add((depth, node));
         }
         _roots.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-        for (var i = 0; i < _roots.Count; i++)
+        foreach (var (_, node) in _roots)
         {
-            if (_roots[i].Node.IsAlive)
-                Settle(_roots[i].Node);
+            try
+            {
+                Settle(node);
+            }
+            catch (Exception error)
+            {
+                app.Log.Exception(error, node);
+            }
         }
     }
 
@@ -109,11 +106,11 @@ public abstract class LayoutComponent : Component
 {
     protected override void OnEnable()
     {
-        App.Own<Arranger>().Add(this);
+        App.Arranger.Add(this);
         App.Redraw();
     }
 
-    protected override void OnDisable() => App.Own<Arranger>().Remove(this);
+    protected override void OnDisable() => App.Arranger.Remove(this);
 }
 
 public static class Layout

@@ -103,7 +103,8 @@ public class Button : Component, IPressable, IClickable, IHoverable, IFocusable
         return true;
     }
 
-    protected void NotifyState() => StateChanged?.Invoke();
+    /// <summary>Tells the looks that something about the button has changed.</summary>
+    protected internal void NotifyState() => StateChanged?.Invoke();
 
     protected override void OnDisable()
     {

@@ -49,8 +49,7 @@ public sealed class ListView : Component
         for (var i = 0; i < count; i++)
             _ends[i] = end += HeightOf(i) + Spacing;
         View.Content.Height = Math.Max(0, end - Spacing);
-        if (!keepPlace)
-            View.Offset = Vector2.Zero;
+        View.Offset = keepPlace ? Vector2.Clamp(View.Offset, Vector2.Zero, View.Range) : Vector2.Zero;
         Follow();
     }
 
@@ -72,7 +71,9 @@ public sealed class ListView : Component
         Follow();
     }
 
-    protected override void OnStart() => View.Moved += Follow;
+    protected override void OnEnable() => View.Moved += Follow;
+
+    protected override void OnDisable() => View.Moved -= Follow;
 
     protected override void OnResized()
     {

@@ -24,7 +24,10 @@ public sealed class Pager : Component
     {
         page = Math.Clamp(page, 0, PageCount - 1);
         if (atOnce)
+        {
+            View.Halt();
             View.Offset = new Vector2(page * PageWidth, 0);
+        }
         else
             View.ScrollTo(new Vector2(page * PageWidth, 0), SnapSeconds).Ease(Eases.OutSine);
         if (page == Page)
@@ -42,9 +45,17 @@ public sealed class Pager : Component
         return Math.Clamp((int)page, 0, count - 1);
     }
 
-    protected override void OnEnable() => View.Released += Snap;
+    protected override void OnEnable()
+    {
+        View.Released += Snap;
+        View.Wheeled = Turn;
+    }
 
-    protected override void OnDisable() => View.Released -= Snap;
+    protected override void OnDisable()
+    {
+        View.Released -= Snap;
+        View.Wheeled = null;
+    }
 
     protected override void OnStart()
     {
@@ -52,7 +63,14 @@ public sealed class Pager : Component
         Page = Math.Clamp((int)MathF.Round(View.Offset.X / PageWidth), 0, PageCount - 1);
     }
 
-    protected override void OnResized() => View.Offset = new Vector2(Page * PageWidth, 0);
+    protected override void OnResized() => GoTo(Page, atOnce: true);
+
+    private bool Turn(Vector2 way)
+    {
+        var before = Page;
+        GoTo(Page + Math.Sign(way.X));
+        return Page != before;
+    }
 
     private void Snap(Vector2 velocity) => GoTo(PageFor(View.Offset.X / PageWidth, velocity.X, PageCount));
 }

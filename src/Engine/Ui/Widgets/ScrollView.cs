@@ -6,13 +6,18 @@ namespace Fernhollow.Engine;
 /// A window on a larger content, moved by dragging, by the wheel and by code. The content hangs on the upper left of the view;
 /// it runs on after a flick and springs back at its ends.
 /// </summary>
-public class ScrollView : Component, IPressable, IDraggable, IWheelable
+public class ScrollView : Component, IDraggable, IWheelable
 {
     private const float Friction = 3.5f;
     private const float Spring = 14;
+    private const float WheelStep = 180;
+
+    // After a hiccup the content goes on where it was.
+    private const float LongestStep = 1 / 15f;
 
     private Vector2 _velocity;
     private Vector2 _lastPosition;
+    private Vector2 _goal;
     private bool _isDragged;
 
     /// <summary>The content moved.</summary>
@@ -29,6 +34,9 @@ public class ScrollView : Component, IPressable, IDraggable, IWheelable
 
     /// <summary>False: nothing runs on after a drag.</summary>
     public bool Inertia { get; set; } = true;
+
+    /// <summary>Takes the wheel's way in place of the view; false leaves it to those around. A pager turns its pages with it.</summary>
+    public Func<Vector2, bool>? Wheeled { get; set; }
 
     public Vector2 Velocity
     {
@@ -66,33 +74,51 @@ public class ScrollView : Component, IPressable, IDraggable, IWheelable
     public Tween ScrollTo(Vector2 offset, float seconds)
     {
         _velocity = Vector2.Zero;
-        return App.Tweens.To(() => Offset, Vector2.Clamp(offset, Vector2.Zero, Range), seconds, value => Offset = value).On(this, nameof(Offset));
+        _goal = Vector2.Clamp(offset, Vector2.Zero, Range);
+        return App.Tweens.To(() => Offset, _goal, seconds, value => Offset = value).InRealTime().On(this, nameof(Offset));
     }
 
     /// <summary>Glides until a part of the content stands in the middle, as far as the ends allow.</summary>
     public Tween ScrollToCenter(Node target, float seconds)
     {
-        var middle = Content.ToLocal(target.WorldRect.Center);
+        var middle = Content.ToLocal(target.WorldRect.Center) * Content.Scale;
         return ScrollTo(new Vector2(middle.X, -middle.Y) - Node.Size / 2, seconds);
     }
 
-    public void OnPress(Pointer pointer)
+    /// <summary>The innermost scroll view in which a node is now out of sight.</summary>
+    public static ScrollView? HidingFrom(Node node)
+    {
+        for (var above = node.Parent; above != null; above = above.Parent)
+        {
+            if (above.Get<ScrollView>() is { IsAwake: true } view && !above.WorldRect.Contains(node.WorldRect.Center))
+                return view;
+        }
+        return null;
+    }
+
+    /// <summary>Glides so that a node comes into sight, if it is out of it.</summary>
+    public static void Reveal(Node node, float seconds)
+    {
+        for (; HidingFrom(node) is { } view; node = view.Node)
+            view.ScrollToCenter(node, seconds);
+    }
+
+    /// <summary>Stands still at once.</summary>
+    public void Halt()
     {
         App.Tweens.Stop(this);
         _velocity = Vector2.Zero;
     }
 
-    public void OnRelease(Pointer pointer) { }
-
     public bool TakesDrag(Pointer pointer)
     {
         var way = pointer.Position - pointer.PressedAt;
-        return Enabled && (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
+        return Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical;
     }
 
     public void OnDragStart(Pointer pointer)
     {
-        OnPress(pointer);
+        Halt();
         _isDragged = true;
     }
 
@@ -118,19 +144,33 @@ public class ScrollView : Component, IPressable, IDraggable, IWheelable
 
     public bool OnWheel(Pointer pointer, Vector2 amount)
     {
-        if (Range == Vector2.Zero)
-            return false;
-        var notches = Vertical ? amount.Y : amount.X + amount.Y;
-        var way = Vertical ? new Vector2(0, -notches) : new Vector2(-notches, 0);
-        ScrollTo(Offset + way * 180, 0.2f);
+        var way = new Vector2(Horizontal ? amount.X : 0, Vertical ? -amount.Y : 0);
+        // What only runs sideways takes the ordinary wheel too, unless something around it runs up and down.
+        if (!Vertical && amount.X == 0 && !Hearers.Above<ScrollView>(Node.Parent).Exists(static view => view.Vertical))
+            way.X = -amount.Y;
+        if (Wheeled != null)
+            return way != Vector2.Zero && Wheeled(way);
+        var isGliding = App.Tweens.IsMoving(this, nameof(Offset));
+        var from = isGliding ? _goal : Offset;
+        if (Vector2.Clamp(from + way * WheelStep, Vector2.Zero, Range) == from)
+            return isGliding && way != Vector2.Zero;
+        ScrollTo(from + way * WheelStep, 0.2f);
         return true;
+    }
+
+    protected override void OnEnable() => App.Input.PointerPressed += HaltUnder;
+
+    protected override void OnDisable()
+    {
+        App.Input.PointerPressed -= HaltUnder;
+        _isDragged = false;
     }
 
     protected override void OnUpdate()
     {
         if (Content == null)
             return;
-        var delta = App.Clock.RealDelta;
+        var delta = Math.Min(App.Clock.RealDelta, LongestStep);
         if (delta <= 0)
             return;
         if (_isDragged)
@@ -141,6 +181,13 @@ public class ScrollView : Component, IPressable, IDraggable, IWheelable
         else if (!App.Tweens.IsMoving(this))
             RunOn(delta);
         _lastPosition = Offset;
+    }
+
+    /// <summary>A finger stops what moves, also on a button of the content.</summary>
+    private void HaltUnder(Pointer pointer)
+    {
+        if (pointer.PressedOn is { } pressed && (pressed == Node || pressed.IsBelow(Node)))
+            Halt();
     }
 
     /// <summary>How far an offset lies outside the range: below 0 before the beginning, above it after the end.</summary>

@@ -33,6 +33,8 @@ public sealed class Slider : Component, IPressable, IDraggable, IFocusable
         }
     }
 
+    public bool CanFocus => Node.InteractableInTree;
+
     private float Share => Most == Least ? 0 : (_value - Least) / (Most - Least);
 
     public void OnPress(Pointer pointer) => Follow(pointer);

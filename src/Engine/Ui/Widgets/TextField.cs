@@ -4,13 +4,12 @@ using System.Numerics;
 namespace Fernhollow.Engine;
 
 /// <summary>A line that the player types. It shows the text as it is, without reading tags.</summary>
-public sealed class TextField : Component, IPressable, IFocusable
+public sealed class TextField : Component, IPressable, IDraggable, IFocusable
 {
-    private readonly List<int> _starts = [];
     private string _text = "";
     private int _caret;
+    private int _anchor;
     private double _caretSince;
-    private Label _ruler = null!;
 
     public event Action<string>? Changed;
 
@@ -25,6 +24,9 @@ public sealed class TextField : Component, IPressable, IFocusable
 
     /// <summary>Blinks where the next letter goes.</summary>
     public Node Caret { get; set; } = null!;
+
+    /// <summary>Lies under the chosen letters.</summary>
+    public Node? Selection { get; set; }
 
     /// <summary>Shown while the field is empty.</summary>
     public Node? Placeholder { get; set; }
@@ -41,6 +43,9 @@ public sealed class TextField : Component, IPressable, IFocusable
 
     public bool WantsText => true;
 
+    /// <summary>What the next letter takes the place of.</summary>
+    public string SelectedText => _text[SelectionStart..SelectionEnd];
+
     public string Text
     {
         get => _text;
@@ -51,53 +56,57 @@ public sealed class TextField : Component, IPressable, IFocusable
                 return;
             _text = value;
             _caret = Math.Min(_caret, value.Length);
+            _anchor = Math.Min(_anchor, value.Length);
             Show();
             Changed?.Invoke(value);
         }
     }
 
-    public void OnPress(Pointer pointer)
-    {
-        var x = Label.Node.ToLocal(pointer.Position).X;
-        _caret = _text.Length;
-        foreach (var start in LetterStarts())
-        {
-            if (WidthUntil(start) < x)
-                continue;
-            _caret = start;
-            break;
-        }
-        Show();
-    }
+    private int SelectionStart => Math.Min(_caret, _anchor);
+
+    private int SelectionEnd => Math.Max(_caret, _anchor);
+
+    public void OnPress(Pointer pointer) => MoveCaret(Under(pointer), selects: false);
 
     public void OnRelease(Pointer pointer) { }
+
+    public bool TakesDrag(Pointer pointer)
+    {
+        var way = pointer.Position - pointer.PressedAt;
+        return IsFocused && Math.Abs(way.X) >= Math.Abs(way.Y);
+    }
+
+    public void OnDragStart(Pointer pointer) => OnDrag(pointer);
+
+    public void OnDrag(Pointer pointer) => MoveCaret(Under(pointer), selects: true);
+
+    public void OnDragEnd(Pointer pointer) { }
 
     public void OnFocusGained()
     {
         IsFocused = true;
-        _caret = _text.Length;
-        Show();
+        MoveCaret(_text.Length, selects: false);
     }
 
     public void OnFocusLost()
     {
         IsFocused = false;
-        Show();
+        MoveCaret(_caret, selects: false);
     }
 
     public void OnText(string text)
     {
-        foreach (var letter in Letters(text))
+        Remove(SelectionStart, SelectionEnd);
+        var letters = StringInfo.GetTextElementEnumerator(text);
+        while (letters.MoveNext())
         {
-            if (letter.Length == 0 || char.IsControl(letter[0]) || !Accepts(letter))
+            var letter = letters.GetTextElement();
+            if (char.IsControl(letter[0]) || !Accepts(letter))
                 continue;
             if (Limit > 0 && new StringInfo(_text).LengthInTextElements >= Limit)
                 return;
-            var caret = _caret;
-            Text = _text.Insert(caret, letter);
-            _caret = caret + letter.Length;
+            Replace(_caret, _caret, letter);
         }
-        Show();
     }
 
     public bool OnKey(KeyPress key)
@@ -106,37 +115,44 @@ public sealed class TextField : Component, IPressable, IFocusable
         {
             case { Key: Key.Enter }:
                 Submitted?.Invoke(_text);
-                return true;
-            case { Key: Key.C or Key.X, Control: true }:
-                App.Input.Clipboard.Text = _text;
+                break;
+            case { Key: Key.A, Control: true }:
+                _anchor = 0;
+                MoveCaret(_text.Length, selects: true);
+                break;
+            case { Key: Key.C or Key.X, Control: true } when SelectedText.Length > 0:
+                App.Input.Clipboard.Text = SelectedText;
                 if (key.Key == Key.X)
-                    Text = "";
-                return true;
+                    Remove(SelectionStart, SelectionEnd);
+                break;
             case { Key: Key.V, Control: true }:
                 OnText(App.Input.Clipboard.Text);
-                return true;
-            case { Key: Key.Backspace } when _caret > 0:
+                break;
+            case { Key: Key.Backspace or Key.Delete } when SelectedText.Length > 0:
+                Remove(SelectionStart, SelectionEnd);
+                break;
+            case { Key: Key.Backspace }:
                 Remove(Previous(), _caret);
-                return true;
-            case { Key: Key.Delete } when _caret < _text.Length:
+                break;
+            case { Key: Key.Delete }:
                 Remove(_caret, Next());
-                return true;
+                break;
             case { Key: Key.Left }:
-                _caret = Previous();
+                MoveCaret(Previous(), key.Shift);
                 break;
             case { Key: Key.Right }:
-                _caret = Next();
+                MoveCaret(Next(), key.Shift);
                 break;
             case { Key: Key.Home }:
-                _caret = 0;
+                MoveCaret(0, key.Shift);
                 break;
             case { Key: Key.End }:
-                _caret = _text.Length;
+                MoveCaret(_text.Length, key.Shift);
                 break;
             default:
-                return key.Key is Key.Backspace or Key.Delete or Key.Space;
+                // Whatever writes something is not for the game.
+                return key.Key is Key.Space or Key.A or Key.C or Key.V or Key.X;
         }
-        Show();
         return true;
     }
 
@@ -146,7 +162,6 @@ public sealed class TextField : Component, IPressable, IFocusable
         Label.Wraps = false;
         Label.LeastSize = Label.Size;
         Label.Align = TextAlign.Left;
-        _ruler = new Node("Ruler", Node, active: false).Add(new Label("", Label.Size, Label.Weight) { ReadsTags = false, Wraps = false });
         Show();
     }
 
@@ -159,41 +174,57 @@ public sealed class TextField : Component, IPressable, IFocusable
             Caret.Active = isOn;
     }
 
+    private int Under(Pointer pointer) => Label.CharacterAt(Label.Node.ToLocal(pointer.Position));
+
+    private void MoveCaret(int to, bool selects)
+    {
+        _caret = Math.Min(to, _text.Length);
+        if (!selects)
+            _anchor = _caret;
+        Show();
+    }
+
     private void Remove(int from, int to)
     {
-        _caret = from;
-        Text = _text.Remove(from, to - from);
+        if (from < to)
+            Replace(from, to, "");
+    }
+
+    private void Replace(int from, int to, string by)
+    {
+        Text = _text.Remove(from, to - from).Insert(from, by);
+        MoveCaret(from + by.Length, selects: false);
     }
 
     private void Show()
     {
-        if (_ruler == null)
+        if (!IsStarted)
             return;
         _caretSince = App.Clock.RealTime;
         Label.Text = _text;
+        Label.Node.Width = Math.Max(Room.Width, Label.PreferredSize().X);
         if (Placeholder != null)
             Placeholder.Active = _text.Length == 0;
         Caret.Active = IsFocused;
         // A text longer than its room moves aside, so that the caret stays in sight.
-        var caret = WidthUntil(_caret);
+        var caret = PlaceOf(_caret);
         var shift = Math.Max(0, caret - Room.Width + 8);
         Label.Node.Position = new Vector2(-shift, 0);
         Caret.Position = new Vector2(caret - shift, 0);
+        if (Selection == null)
+            return;
+        var (start, end) = (PlaceOf(SelectionStart), PlaceOf(SelectionEnd));
+        Selection.Active = end > start;
+        Selection.Position = new Vector2(start - shift, 0);
+        Selection.Width = end - start;
     }
 
-    private float WidthUntil(int index)
-    {
-        // A blank at the end has no width of its own, so a letter after it is measured too.
-        _ruler.Text = _text[..index] + ".";
-        var width = _ruler.PreferredSize().X;
-        _ruler.Text = ".";
-        return width - _ruler.PreferredSize().X;
-    }
+    private float PlaceOf(int character) => Label.RectOf(character).X - Label.Node.LocalRect.X;
 
     private int Previous()
     {
         var before = 0;
-        foreach (var start in LetterStarts())
+        foreach (var start in StringInfo.ParseCombiningCharacters(_text))
         {
             if (start >= _caret)
                 break;
@@ -204,25 +235,11 @@ public sealed class TextField : Component, IPressable, IFocusable
 
     private int Next()
     {
-        foreach (var start in LetterStarts())
+        foreach (var start in StringInfo.ParseCombiningCharacters(_text))
         {
             if (start > _caret)
                 return start;
         }
         return _text.Length;
-    }
-
-    private List<int> LetterStarts()
-    {
-        _starts.Clear();
-        _starts.AddRange(StringInfo.ParseCombiningCharacters(_text));
-        return _starts;
-    }
-
-    private static IEnumerable<string> Letters(string text)
-    {
-        var letters = StringInfo.GetTextElementEnumerator(text);
-        while (letters.MoveNext())
-            yield return letters.GetTextElement();
     }
 }

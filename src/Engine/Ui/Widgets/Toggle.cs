@@ -3,12 +3,22 @@ namespace Fernhollow.Engine;
 /// <summary>A switch, or one choice of a <see cref="ToggleGroup"/>.</summary>
 public class Toggle : Button
 {
+    private ToggleGroup? _group;
     private bool _isOn;
 
     /// <summary>The player or the game switched it.</summary>
     public event Action<bool>? Changed;
 
-    public ToggleGroup? Group { get; set; }
+    public ToggleGroup? Group
+    {
+        get => _group;
+        set
+        {
+            _group?.Members.Remove(this);
+            _group = value;
+            _group?.Members.Add(this);
+        }
+    }
 
     public bool IsOn
     {
@@ -19,7 +29,7 @@ public class Toggle : Button
                 return;
             _isOn = value;
             if (value)
-                Group?.Chose(this);
+                _group?.TurnOffOthers(this, static other => other.IsOn = false);
             NotifyState();
             Changed?.Invoke(value);
         }
@@ -30,7 +40,7 @@ public class Toggle : Button
     {
         _isOn = isOn;
         if (isOn)
-            Group?.Chose(this);
+            _group?.TurnOffOthers(this, static other => other.SetQuietly(false));
         NotifyState();
     }
 
@@ -43,9 +53,7 @@ public class Toggle : Button
         base.Click();
     }
 
-    protected override void OnCreate() => Group?.Members.Add(this);
-
-    protected override void OnDestroy() => Group?.Members.Remove(this);
+    protected override void OnDestroy() => Group = null;
 }
 
 /// <summary>Choices of which one is on.</summary>
@@ -55,12 +63,12 @@ public sealed class ToggleGroup
 
     public Toggle? Chosen => Members.Find(toggle => toggle.IsOn);
 
-    internal void Chose(Toggle chosen)
+    internal void TurnOffOthers(Toggle chosen, Action<Toggle> turnOff)
     {
         foreach (var toggle in Members.ToArray())
         {
             if (toggle != chosen)
-                toggle.IsOn = false;
+                turnOff(toggle);
         }
     }
 }

@@ -75,6 +75,8 @@ public static partial class Kit
         var node = Inset(parent, name).Sized(600, 100);
         var room = new Node("Room", node).Stretch(34, 8, 34, 8);
         room.ClipRadius = 0;
+        var selection = new Node("Selection", room, active: false).At(0, 0.5f).Sized(0, 60);
+        selection.Add(new Shape(new ShapeStyle(GreenFill.Top.WithAlpha(0.45f)), 10));
         var label = Hang(Text(room, "Text", "", 42, FontWeight.Bold));
         var hint = Hang(Text(room, "Placeholder", placeholder, 42, FontWeight.SemiBold, Palette.QuietInk));
         var caret = new Node("Caret", room).At(0, 0.5f).Sized(5, 54);
@@ -85,6 +87,7 @@ public static partial class Kit
             field.Label = label;
             field.Placeholder = hint.Node;
             field.Caret = caret;
+            field.Selection = selection;
         });
 
         static Label Hang(Label text)

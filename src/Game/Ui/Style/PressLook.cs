@@ -12,7 +12,6 @@ public sealed class PressLook : Component
     private Button _button = null!;
     private Shape _shape = null!;
     private Vector2 _facePosition;
-    private bool _wasOff;
 
     public ButtonColor Color { get; set; }
 
@@ -38,17 +37,9 @@ public sealed class PressLook : Component
 
     protected override void OnDestroy() => _button.StateChanged -= Show;
 
-    protected override void OnUpdate()
-    {
-        // A switch above the button changes it without a notice of its own.
-        if (_wasOff == _button.Interactable)
-            Show();
-    }
-
     private void Show()
     {
-        _wasOff = !_button.Interactable;
-        var style = _wasOff ? Palette.OffButton : Palette.Button(Color);
+        var style = _button.Interactable ? Palette.Button(Color) : Palette.OffButton;
         if (_button.IsFocused && App.Input.Focus.IsVisible)
             style = style with { Border = Fernhollow.Engine.Color.White.WithAlpha(0.9f), BorderWidth = 6 };
         _shape.Style = style;
