@@ -20,6 +20,7 @@ public static class GalleryScene
         ("Pictures", parent => DrawingsPage.Build(parent, "art/icons/painted", 6)),
         ("Things", parent => DrawingsPage.Build(parent, "art", 4)),
         ("Nature", parent => DrawingsPage.Build(parent, "art/nature", 4)),
+        ("Places", PlacesPage.Build),
         ("Board", BoardPage.Build),
         ("Effects", EffectsPage.Build),
         ("Sounds", SoundsPage.Build),

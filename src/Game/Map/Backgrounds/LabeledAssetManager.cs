@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Threading.Tasks;
+using System.Numerics;
 using Fernhollow.Engine;
 using Kestrelkit.Analytics;
 using Kestrelkit.Essentials;
@@ -16,6 +16,11 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
     private const string BASIC_NAME = "Basic";
     private const string FALLBACK_NAME = "Fallback";
     private const string CATEGORY_PREFIX = "GROUP_";
+
+    // A backdrop reaches a little over the window, and what is painted for its size is seen pixel by pixel.
+    private static readonly Vector2 Overhang = new(4);
+
+    private readonly Dictionary<string, LevelBackground> _thumbnails = new(StringComparer.Ordinal);
 
     private AssetGroups Groups => App.Own<Studio>().Groups;
 
@@ -78,14 +83,16 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
     /// <summary>Reads everything that carries all of the labels and keeps it at hand.</summary>
     public IEnumerator<Wait> PreLoadFolder(IReadOnlyCollection<AssetGroupLabel>? labels) => LoadFolder(labels, null);
 
-    /// <summary>A background to be shown small. It is painted when it is first seen. Null when there is none of that name.</summary>
+    /// <summary>A background to be shown small, painted when it is first seen. The same one for the same name; null when there is none.</summary>
     internal LevelBackground? FindThumbnail(string backgroundName)
     {
+        if (_thumbnails.TryGetValue(backgroundName, out var known))
+            return known;
         foreach (var place in (AssetGroupLabel[])[AssetGroupLabel.BACKGROUNDS_LOCAL, AssetGroupLabel.BACKGROUNDS_REMOTE])
         {
             var labels = new List<AssetGroupLabel> { place };
             if (TryAddChapter(labels, backgroundName) && Groups.Load(labels).Find(recipe => recipe.Name == backgroundName) is { } recipe)
-                return new LevelBackground(App, recipe);
+                return _thumbnails[backgroundName] = new LevelBackground(App, recipe);
         }
         return null;
     }
@@ -103,7 +110,8 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
         yield return Wait.For(LoadFolder(labels, found => background = found.Find(one => one.Name == name)));
         if (background != null)
         {
-            var painting = background.Prepare(App.Screen.Pixels.Width, App.Screen.Pixels.Height);
+            var size = (App.Screen.WindowSize + Overhang) * App.Screen.PixelsPerUnit;
+            var painting = background.Prepare(size.X, size.Y);
             yield return Wait.Until(() => painting.IsCompleted);
             if (painting.IsCompletedSuccessfully)
             {

@@ -12,10 +12,11 @@ public sealed class LevelBackground
 {
     // More pixels than these are not seen in soft hills, but cost memory: 12 MB for a picture.
     private const float MostPixels = 3_000_000;
+    private const int ThumbnailPixels = 300_000;
 
     private readonly App _app;
     private readonly Recipe _recipe;
-    private readonly List<(int Width, int Height, Task<SKImage> Work)> _paintings = [];
+    private readonly List<Painting> _paintings = [];
     private int _holders;
 
     internal LevelBackground(App app, Recipe recipe) => (_app, _recipe) = (app, recipe);
@@ -35,34 +36,31 @@ public sealed class LevelBackground
     /// <summary>Paints it in a size in pixels, beside the frame loop. What has been painted is answered at once.</summary>
     public Task<SKImage> Prepare(float width, float height)
     {
-        var shrink = Math.Min(1, MathF.Sqrt(MostPixels / Math.Max(1, width * height)));
-        var (pixelWidth, pixelHeight) = (Math.Max(1, (int)MathF.Round(width * shrink)), Math.Max(1, (int)MathF.Round(height * shrink)));
+        var size = Fit(width, height);
         foreach (var painting in _paintings)
         {
-            if (painting.Width == pixelWidth && painting.Height == pixelHeight)
+            if (painting.Size == size)
                 return painting.Work;
         }
         var painter = _app.Own<Studio>().Painter;
-        var work = _app.Background.Run(() => painter.Paint(_recipe, pixelWidth, pixelHeight));
-        _paintings.Add((pixelWidth, pixelHeight, work));
+        var work = _app.Background.Run(() => painter.Paint(_recipe, size.Width, size.Height));
+        _paintings.Add(new Painting(size, work));
         return work;
     }
 
-    /// <summary>The painting made last, if any is finished. The ones before it are let go of.</summary>
-    internal SKImage? Latest()
+    /// <summary>The painting of a size if it is finished, else the last one of any size.</summary>
+    internal SKImage? Find(float width, float height)
     {
+        var size = Fit(width, height);
         for (var i = _paintings.Count - 1; i >= 0; i--)
         {
-            if (!_paintings[i].Work.IsCompletedSuccessfully)
+            if (_paintings[i].Size != size || !_paintings[i].Work.IsCompletedSuccessfully)
                 continue;
-            for (; i > 0; i--)
-            {
-                Drop(_paintings[0].Work);
-                _paintings.RemoveAt(0);
-            }
-            return _paintings[0].Work.Result;
+            var found = _paintings[i];
+            ForgetBefore(found);
+            return found.Work.Result;
         }
-        return null;
+        return _paintings.FindLast(painting => painting.Work.IsCompletedSuccessfully)?.Work.Result;
     }
 
     /// <summary>Someone needs the painting from now on.</summary>
@@ -74,10 +72,34 @@ public sealed class LevelBackground
         if (--_holders > 0)
             return;
         foreach (var painting in _paintings)
-            Drop(painting.Work);
+            painting.Drop();
         _paintings.Clear();
     }
 
-    private static void Drop(Task<SKImage> work) =>
-        work.ContinueWith(static done => done.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
+    /// <summary>A thumbnail and a large painting can be seen at the same time, but only the last size of each.</summary>
+    private void ForgetBefore(Painting current)
+    {
+        for (var i = _paintings.IndexOf(current) - 1; i >= 0; i--)
+        {
+            if (_paintings[i].IsThumbnail != current.IsThumbnail)
+                continue;
+            _paintings[i].Drop();
+            _paintings.RemoveAt(i);
+        }
+    }
+
+    private static (int Width, int Height) Fit(float width, float height)
+    {
+        var shrink = Math.Min(1, MathF.Sqrt(MostPixels / Math.Max(1, width * height)));
+        return (Math.Max(1, (int)MathF.Round(width * shrink)), Math.Max(1, (int)MathF.Round(height * shrink)));
+    }
+
+    private sealed record Painting((int Width, int Height) Size, Task<SKImage> Work)
+    {
+        public bool IsThumbnail => Size.Width * Size.Height < ThumbnailPixels;
+
+        /// <summary>Frees the memory, also when it is still being painted.</summary>
+        public void Drop() => Work.ContinueWith(
+            static done => done.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
+    }
 }

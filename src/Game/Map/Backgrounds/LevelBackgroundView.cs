@@ -37,10 +37,11 @@ public sealed class LevelBackgroundView : Visual
     {
         if (_background == null || size.X < 1 || size.Y < 1)
             return;
-        Ask(size * App.Screen.PixelsPerUnit);
+        var pixels = size * App.Screen.PixelsPerUnit;
+        Ask(pixels);
         _paint.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
         var place = new SKRect(0, 0, size.X, size.Y);
-        if (_background.Latest() is not { } painting)
+        if (_background.Find(pixels.X, pixels.Y) is not { } painting)
         {
             DrawSky(canvas, place);
             return;
