@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Buffers.Binary;
+using System.Text;
 
 namespace ZuzoroRividaDuv;
 
@@ -7,6 +9,7 @@ namespace ZuzoroRividaDuv;
 /// </summary>
 public abstract class BaseRecord
 {
+    private readonly ArrayBufferWriter<byte> _SaveBytes = new();
     private string? _FileName;
 
     /// <summary>The record's name in the saved files. It must never change, and no two records share one.</summary>
@@ -44,6 +47,14 @@ public abstract class BaseRecord
 
     public abstract string GetSaveData();
 
+    /// <summary>The save text as UTF-8 bytes, which hold until they are asked for again: saving often makes no garbage of them.</summary>
+    internal ReadOnlySpan<byte> GetSaveBytes()
+    {
+        _SaveBytes.ResetWrittenCount();
+        WriteSaveData(_SaveBytes);
+        return _SaveBytes.WrittenSpan;
+    }
+
     /// <summary>The text form of the default value.</summary>
     public abstract string GetDefaultData();
 
@@ -52,6 +63,8 @@ public abstract class BaseRecord
     /// <summary>Whether a search for this text finds the record.</summary>
     public bool IsMatch(string search) =>
         RecordName.Contains(search, StringComparison.InvariantCultureIgnoreCase) || RemoteName.Contains(search, StringComparison.InvariantCultureIgnoreCase);
+
+    private protected virtual void WriteSaveData(IBufferWriter<byte> bytes) => Encoding.UTF8.GetBytes(GetSaveData(), bytes);
 
     private string GenFilename()
     {

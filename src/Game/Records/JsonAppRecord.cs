@@ -1,3 +1,4 @@
+using System.Buffers;
 using Fernhollow.Engine;
 using Kestrelkit.Essentials;
 
@@ -39,14 +40,18 @@ public abstract class JsonAppRecord<T> : BaseAppRecord<T> where T : class, new()
             App.Current.Log.Error($"Failed to load JSON for BetConfig. Var: {RecordName} Value: {initValue}");
     }
 
-    public override string GetSaveData()
+    public override string GetSaveData() => RecordSerializer.Write(ValueToSave());
+
+    public override string GetDefaultData() => DefaultValue == null ? "{}" : RecordSerializer.Write(DefaultValue);
+
+    private protected override void WriteSaveData(IBufferWriter<byte> bytes) => RecordSerializer.Write(ValueToSave(), bytes);
+
+    private protected T ValueToSave()
     {
         if (CurrentValue == null)
             Initialize();
-        return RecordSerializer.Write(CurrentValue!);
+        return CurrentValue!;
     }
-
-    public override string GetDefaultData() => DefaultValue == null ? "{}" : RecordSerializer.Write(DefaultValue);
 
     private bool IsOfDefaultVersion(T value) =>
         value is not VersionedData versioned || versioned.Version == (DefaultValue as VersionedData)?.Version;

@@ -1,3 +1,4 @@
+using System.Buffers;
 using Kestrelkit.Essentials;
 
 namespace ZuzoroRividaDuv;
@@ -10,11 +11,12 @@ public sealed class OwlData : PersistentDataHelper<OwlData>
 {
     private const string OwnFiles = "owl/";
 
-    private readonly UDictionary<string, string> _SaveDictionary = [];
+    private readonly UDictionary<string, SavedText> _SaveDictionary = [];
     private long _LastRemoteFetchTicks;
 
     [NonSerialized] private readonly List<BaseRecord> _Records = [];
-    [NonSerialized] private string? _TextInFile;
+    [NonSerialized] private ArrayBufferWriter<byte> _BytesInFile = new();
+    [NonSerialized] private ArrayBufferWriter<byte> _NextBytes = new();
 
     /// <summary>Local time of the last successful fetch of the remote settings; 0 when there was none.</summary>
     public long LastRemoteFetchTicks
@@ -26,14 +28,15 @@ public sealed class OwlData : PersistentDataHelper<OwlData>
     /// <summary>Gives every record its saved value or its default.</summary>
     public void Initialize(IEnumerable<BaseRecord> records)
     {
-        _TextInFile = LoadStatus is EPersistentLoadStatus.Loaded or EPersistentLoadStatus.LoadedFromBackup ? RecordSerializer.Write(this) : null;
+        if (LoadStatus is EPersistentLoadStatus.Loaded or EPersistentLoadStatus.LoadedFromBackup)
+            RecordSerializer.Write(this, _BytesInFile);
         _Records.Clear();
         _Records.AddRange(records);
         var allRead = true;
         foreach (var record in _Records)
         {
-            if (_SaveDictionary.TryGetValue(record.RecordName, out var text))
-                allRead &= record.Initialize(text);
+            if (_SaveDictionary.TryGetValue(record.RecordName, out var saved))
+                allRead &= record.Initialize(saved.Text ?? "");
             else if (!record.SaveOwnFile || !TakeOwnFile(record))
                 record.Initialize();
         }
@@ -50,26 +53,15 @@ public sealed class OwlData : PersistentDataHelper<OwlData>
         {
             if (record.RuntimeOnly && !record.IsRemote)
                 continue;
-            var text = record.GetSaveData();
-            if (record.SaveOwnFile && text.Length > 0)
+            if (record.SaveOwnFile && record.GetSaveData() is { Length: > 0 } text)
             {
                 if (SaveOwnFile(record, text, debugMode))
                     continue;
                 ownSaved = false;
             }
-            _SaveDictionary[record.RecordName] = text;
+            _SaveDictionary[record.RecordName] = new SavedText(null, record);
         }
-        var shared = RecordSerializer.Write(this);
-        if (shared != _TextInFile)
-        {
-            Write(shared, debugMode);
-            _TextInFile = LastSaveSucceeded ? shared : null;
-            LastSaveSucceeded &= ownSaved;
-        }
-        else
-        {
-            LastSaveSucceeded = ownSaved;
-        }
+        LastSaveSucceeded = SaveShared(debugMode) && ownSaved;
     }
 
     /// <summary>Resets a record and forgets its own file.</summary>
@@ -80,6 +72,19 @@ public sealed class OwlData : PersistentDataHelper<OwlData>
             return;
         DynamicPersistentDataHelper.Delete(OwnFiles + record.FileName);
         record.TextInFile = null;
+    }
+
+    private bool SaveShared(bool debugMode)
+    {
+        _NextBytes.ResetWrittenCount();
+        RecordSerializer.Write(this, _NextBytes);
+        if (_NextBytes.WrittenSpan.SequenceEqual(_BytesInFile.WrittenSpan))
+            return true;
+        Write(_NextBytes.WrittenSpan, debugMode);
+        (_BytesInFile, _NextBytes) = (_NextBytes, _BytesInFile);
+        if (!LastSaveSucceeded)
+            _BytesInFile.ResetWrittenCount();
+        return LastSaveSucceeded;
     }
 
     private static bool TakeOwnFile(BaseRecord record)

@@ -16,16 +16,15 @@ public sealed class StatisticsDataAppRecord : JsonAppRecord<StatisticsData>
 
     public override string GetSaveData()
     {
-        if (CurrentValue == null)
-            Initialize();
-        var records = CurrentValue!.Records;
-        CurrentValue.Records = [];
-        var totals = RecordSerializer.Write(CurrentValue);
-        CurrentValue.Records = records;
+        var value = ValueToSave();
+        var records = value.Records;
+        value.Records = [];
+        var totals = RecordSerializer.Write(value);
+        value.Records = records;
         if (records != _Records || records.Count != _RecordCount || totals != _Totals)
         {
             (_Records, _RecordCount, _Totals) = (records, records.Count, totals);
-            _Text = RecordSerializer.Write(CurrentValue);
+            _Text = RecordSerializer.Write(value);
         }
         return _Text;
     }

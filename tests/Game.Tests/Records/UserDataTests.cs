@@ -1,3 +1,4 @@
+using Kestrelkit.Essentials;
 using Quillfeather.ZozeVezari;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
@@ -57,13 +58,17 @@ public sealed class UserDataTests : GameTest
         _user.RegisterDailyRewardCollect(86400);
         _user.SaveGameState("3", "en", Playable());
         _user.SaveGameState("4", "en", new Board { boardCharacters = { new() } });
+        _user.SaveGameState("5", "en", new Board { difficultyIndex = 77 });
         _user.SavedBoards["3"]["sv"] = new Board();
-        _user.Initialize();
+        var saved = RecordSerializer.Write(_user).Replace("\"difficultyIndex\":77", "\"difficultyIndex\":\"hard\"");
+        var next = RecordSerializer.Read<UserData>(saved)!;
+        next.Initialize();
 
-        Assert.Equal(["3"], Keys(_user.SavedBoards));
-        Assert.Equal(["en"], Keys(_user.SavedBoards["3"]));
-        Assert.Equal(300, _user.GetGamePoints());
-        Assert.True(_user.DailyRewardLevels[0].isSolved);
+        Assert.Equal(["3"], Keys(next.SavedBoards));
+        Assert.Equal(["en"], Keys(next.SavedBoards["3"]));
+        Assert.Equal(300, next.GetGamePoints());
+        Assert.True(next.DailyRewardLevels[0].isSolved);
+        Assert.Contains("left out", Assert.Single(Logged).Text);
     }
 
     [Fact]

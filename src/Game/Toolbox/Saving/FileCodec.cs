@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Buffers.Text;
 using System.IO;
+using System.Numerics;
 using System.Text;
 
 namespace Kestrelkit.Essentials;
@@ -15,14 +16,11 @@ internal static class FileCodec
 
     private static ReadOnlySpan<byte> Key => [0x2F, 0x53, 0x0B, 0x9D, 0x31, 0xC4, 0x76, 0xE8];
 
-    /// <summary>Encodes a text into a rented buffer that the caller gives back to the shared pool.</summary>
-    public static byte[] Encode(string text, out int length)
+    /// <summary>Encodes the UTF-8 bytes of a text into a rented buffer that the caller gives back to the shared pool.</summary>
+    public static byte[] Encode(ReadOnlySpan<byte> text, out int length)
     {
-        var plainLength = Encoding.UTF8.GetByteCount(text);
-        length = Base64.GetMaxEncodedToUtf8Length(plainLength);
-        var buffer = ArrayPool<byte>.Shared.Rent(length);
-        Encoding.UTF8.GetBytes(text, buffer);
-        Base64.EncodeToUtf8InPlace(buffer, plainLength, out _);
+        var buffer = ArrayPool<byte>.Shared.Rent(Base64.GetMaxEncodedToUtf8Length(text.Length));
+        Base64.EncodeToUtf8(text, buffer, out _, out length);
         Shift(buffer.AsSpan(0, length), 1);
         return buffer;
     }
@@ -43,15 +41,19 @@ internal static class FileCodec
     {
         if (bytes.IsEmpty)
             return;
-        Span<byte> offsets = stackalloc byte[key.Length];
+        bytes[0] += (byte)(key[0] * direction);
+        // The other entries, repeated until they fill whole vectors.
+        var cycle = key[1..];
+        Span<byte> offsets = stackalloc byte[cycle.Length * Vector<byte>.Count];
         for (var i = 0; i < offsets.Length; i++)
-            offsets[i] = (byte)(key[i] * direction);
-        bytes[0] += offsets[0];
-        var cycle = offsets[1..];
-        for (var rest = bytes[1..]; !rest.IsEmpty; rest = rest[Math.Min(cycle.Length, rest.Length)..])
+            offsets[i] = (byte)(cycle[i % cycle.Length] * direction);
+        var rest = bytes[1..];
+        for (; rest.Length >= offsets.Length; rest = rest[offsets.Length..])
         {
-            for (var i = 0; i < cycle.Length && i < rest.Length; i++)
-                rest[i] += cycle[i];
+            for (var i = 0; i < offsets.Length; i += Vector<byte>.Count)
+                (new Vector<byte>(rest[i..]) + new Vector<byte>(offsets[i..])).CopyTo(rest[i..]);
         }
+        for (var i = 0; i < rest.Length; i++)
+            rest[i] += offsets[i];
     }
 }

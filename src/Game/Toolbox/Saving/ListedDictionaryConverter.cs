@@ -1,9 +1,13 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Fernhollow.Engine;
 
 namespace Kestrelkit.Essentials;
 
-/// <summary>Stores every <see cref="ListedDictionary{TKey,TValue}"/> as its two lists.</summary>
+/// <summary>
+/// Stores every <see cref="ListedDictionary{TKey,TValue}"/> as its two lists. A value that can't be read costs its own key, not
+/// the whole dictionary: one bad board must not take the player's other boards and coins with it.
+/// </summary>
 internal sealed class ListedDictionaryConverter : JsonConverterFactory
 {
     /// <summary>The key and value types when a type is such a dictionary.</summary>
@@ -34,18 +38,21 @@ internal sealed class ListedDictionaryConverter : JsonConverterFactory
             if (reader.TokenType != JsonTokenType.StartObject)
                 throw new JsonException("A dictionary is stored as an object with keys and values.");
             var dictionary = new TDictionary();
+            var unread = new List<(int Index, string Reason)>();
             while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
             {
                 var isKeys = reader.ValueTextEquals("keys"u8);
                 var isValues = reader.ValueTextEquals("values"u8);
                 reader.Read();
                 if (isKeys)
-                    Fill(dictionary.keys, ref reader, options);
+                    dictionary.keys.AddRange(JsonSerializer.Deserialize<List<TKey>>(ref reader, options) ?? []);
                 else if (isValues)
-                    Fill(dictionary.values, ref reader, options);
+                    ReadValues(dictionary.values, ref reader, options, unread);
                 else
                     reader.Skip();
             }
+            if (dictionary.keys.Count == dictionary.values.Count)
+                LeaveOut(unread, dictionary);
             dictionary.RebuildFromLists();
             return dictionary;
         }
@@ -61,11 +68,36 @@ internal sealed class ListedDictionaryConverter : JsonConverterFactory
             writer.WriteEndObject();
         }
 
-        private static void Fill<T>(List<T> list, ref Utf8JsonReader reader, JsonSerializerOptions options)
+        private static void ReadValues(List<TValue> values, ref Utf8JsonReader reader, JsonSerializerOptions options, List<(int, string)> unread)
         {
-            list.Clear();
-            if (JsonSerializer.Deserialize<List<T>>(ref reader, options) is { } read)
-                list.AddRange(read);
+            if (reader.TokenType != JsonTokenType.StartArray)
+                throw new JsonException("The values of a dictionary are stored as a list.");
+            while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+            {
+                var start = reader;
+                try
+                {
+                    values.Add(JsonSerializer.Deserialize<TValue>(ref reader, options)!);
+                }
+                catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException or FormatException)
+                {
+                    reader = start;
+                    reader.Skip();
+                    unread.Add((values.Count, error.Message));
+                    values.Add(default!);
+                }
+            }
+        }
+
+        private static void LeaveOut(List<(int Index, string Reason)> unread, TDictionary dictionary)
+        {
+            for (var i = unread.Count - 1; i >= 0; i--)
+            {
+                var (index, reason) = unread[i];
+                App.Current.Log.Error($"The saved value of '{dictionary.keys[index]}' can't be read and is left out: {reason}");
+                dictionary.keys.RemoveAt(index);
+                dictionary.values.RemoveAt(index);
+            }
         }
     }
 }

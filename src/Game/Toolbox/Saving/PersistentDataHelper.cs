@@ -1,3 +1,4 @@
+using System.Text;
 using Fernhollow.Engine;
 
 namespace Kestrelkit.Essentials;
@@ -47,7 +48,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
     public void SetFilePath(string folderName, string fileName) => FilePath = DataFiles.PathOf($"{Join(folderName, fileName)}.{_Extension}");
 
     /// <summary>Writes the file; <see cref="LastSaveSucceeded"/> tells the outcome. In debug mode a readable copy is written beside it.</summary>
-    public virtual void Save(bool debugMode) => Write(RecordSerializer.Write(this), debugMode);
+    public virtual void Save(bool debugMode) => Write(RecordSerializer.WriteBytes(this), debugMode);
 
     /// <summary>Deletes the object's file with its backup.</summary>
     public void Clear()
@@ -62,11 +63,11 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
         }
     }
 
-    /// <summary>Writes a text that the object has made of itself.</summary>
-    protected void Write(string text, bool debugMode)
+    /// <summary>Writes a text that the object has made of itself, as UTF-8 bytes.</summary>
+    protected void Write(ReadOnlySpan<byte> text, bool debugMode)
     {
         if (debugMode)
-            DataFiles.WritePlainCopy(FilePath, text);
+            DataFiles.WritePlainCopy(FilePath, Encoding.UTF8.GetString(text));
         if (IsUnreadFileInPlace)
         {
             PersistentFileIO.SetAside(FilePath);

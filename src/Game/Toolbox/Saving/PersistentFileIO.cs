@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
 using System.IO;
+using System.Text;
 using System.Threading;
 
 namespace Kestrelkit.Essentials;
@@ -21,14 +22,20 @@ public static class PersistentFileIO
     private const int ReadAttempts = 3;
     private const int PauseBetweenAttempts = 15;
 
-    public static bool TryWriteEncodedText(string? filePath, string? text, out string errorMessage)
+    public static bool TryWriteEncodedText(string? filePath, string? text, out string errorMessage) =>
+        TryWriteEncodedText(filePath, Encoding.UTF8.GetBytes(text ?? ""), out errorMessage);
+
+    /// <param name="filePath">The main file.</param>
+    /// <param name="text">The text as UTF-8 bytes.</param>
+    /// <param name="errorMessage">Why the file was not written.</param>
+    public static bool TryWriteEncodedText(string? filePath, ReadOnlySpan<byte> text, out string errorMessage)
     {
         if (string.IsNullOrEmpty(filePath))
         {
             errorMessage = "File path is null or empty.";
             return false;
         }
-        if (string.IsNullOrEmpty(text))
+        if (text.IsEmpty)
         {
             errorMessage = $"Refusing to write an empty payload to {filePath}.";
             return false;

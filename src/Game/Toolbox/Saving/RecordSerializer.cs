@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -19,6 +20,13 @@ public static class RecordSerializer
 
     /// <summary>The UTF-8 bytes of the JSON text.</summary>
     public static byte[] WriteBytes(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
+
+    /// <summary>Appends the UTF-8 bytes of the JSON text to a buffer, which may be used again and again.</summary>
+    public static void Write(object value, IBufferWriter<byte> buffer)
+    {
+        using var writer = new Utf8JsonWriter(buffer, new JsonWriterOptions { Encoder = Options.Encoder, SkipValidation = true });
+        JsonSerializer.Serialize(writer, value, value.GetType(), Options);
+    }
 
     /// <summary>A new record from its text. An empty text gives nothing; a text that is no such record throws.</summary>
     public static T? Read<T>(string? text) =>
