@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Essentials;
 
 namespace Kestrelkit.Flux;
 
@@ -8,6 +9,10 @@ public static class FluxManager
     /// <summary>Every event type of the game, in the order of declaration.</summary>
     public static IReadOnlyList<Type> EventTypes { get; } =
         Array.FindAll(typeof(FluxManager).Assembly.GetTypes(), static type => type.IsValueType && typeof(IFluxEvent).IsAssignableFrom(type));
+
+    /// <summary>The channel type of each event.</summary>
+    public static IReadOnlyList<Type> Dispatchers { get; } =
+        EventTypes.Map(static type => typeof(Dispatcher<>).MakeGenericType(type)).ToArray();
 
     public static IReadOnlyDictionary<Type, IFluxStore> Stores => Bindings.Stores;
 

@@ -16,6 +16,8 @@ public static class DataLoaderHelper
 {
     private const string TimeFormat = "yyyyMMddHHmmss";
 
+    private static DateTime Now => App.Current.Clock.Now;
+
     /// <summary>The points, and the unfinished boards by the id of their level. A board that can't be read is left out.</summary>
     public static (int points, List<(string id, Board board)> boards) ConvertGameManagerData()
     {
@@ -36,10 +38,11 @@ public static class DataLoaderHelper
         var days = new List<string>();
         foreach (var day in Entries(file, "daily_reward_progress"))
             days.Add(day is JsonValue value && value.TryGetValue<string>(out var text) ? text : "");
-        var isTime = DateTime.TryParseExact(
-            Text(file, "daily_reward_time"), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var nextReward);
-        return (days, isTime ? nextReward : App.Current.Clock.Now.Date, Number(file, "current_daily_reward"));
+        return (days, Time(file, "daily_reward_time", Now.Date), Number(file, "current_daily_reward"));
     }
+
+    /// <summary>When coins were last earned with an advertisement.</summary>
+    public static DateTime ConvertStoreManagerData() => Time(ConvertData("store_manager"), "ad_watched_time", Now.Date.AddDays(-1));
 
     /// <summary>Amounts by the names of <see cref="WALLET_TYPE"/>.</summary>
     public static Dictionary<string, int> ConvertWalletManagerData()
@@ -53,6 +56,16 @@ public static class DataLoaderHelper
 
     /// <summary>The day of the year of the last invitation, -1 for none.</summary>
     public static int ConvertSharedButtonsData() => Number(ConvertData("top_bar"), "last_invite", -1);
+
+    /// <summary>What the tutorial had noted, as it stands; null for nothing.</summary>
+    public static JsonObject? ConvertOnBoardingData() => ConvertData("onboarding_manager");
+
+    /// <summary>The levels of the daily challenge as they stand, when it was played, and when it last paid coins.</summary>
+    public static (JsonArray levels, DateTime played, DateTime coinsAdded) ConvertDailyManagerData()
+    {
+        var file = ConvertData("daily_manager");
+        return (Entries(file, "daily_progression"), Time(file, "currentTime", Now), Time(file, "coinsAdded", Now));
+    }
 
     public static (int lastLevel, bool unlockAll) ConvertCampaignManagerData()
     {
@@ -109,6 +122,9 @@ public static class DataLoaderHelper
 
     private static string Text(JsonNode? node, string key) =>
         node is JsonObject && node[key] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
+
+    private static DateTime Time(JsonNode? node, string key, DateTime otherwise) =>
+        DateTime.TryParseExact(Text(node, key), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : otherwise;
 
     private static int Number(JsonNode? node, string key, int otherwise = 0) =>
         node is JsonObject && node[key] is JsonValue value && value.TryGetValue<int>(out var number) ? number : otherwise;

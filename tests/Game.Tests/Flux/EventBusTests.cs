@@ -1,5 +1,6 @@
 using System.Threading;
 using Fernhollow.Engine;
+using Kestrelkit.Essentials;
 using Kestrelkit.Flux;
 using Tallowmere.Core;
 
@@ -22,6 +23,10 @@ public sealed class EventBusTests : GameTest
         Assert.Equal(["Bakery 3", "baker's friend 3", "Mill 3", "miller's friend 3"], _heard);
         Assert.Empty(Logged);
     }
+
+    [Fact]
+    public void Every_event_of_the_game_has_a_channel() =>
+        Assert.Equal(FluxManager.EventTypes, FluxManager.Dispatchers.Map(channel => channel.GetGenericArguments()[0]));
 
     [Fact]
     public void Who_comes_or_goes_during_a_delivery_counts_from_the_next_one()

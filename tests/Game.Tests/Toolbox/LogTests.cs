@@ -1,3 +1,4 @@
+using Fernhollow.Engine;
 using Kestrelkit.Essentials;
 
 namespace Fernhollow.Game.Tests.Toolbox;
@@ -32,5 +33,11 @@ public sealed class LogTests : GameTest
         Log.Test("SNOW", "yes");
         Log.Error("one", "two");
         Assert.Equal(["[SNOW]yes\n", Log.TimeStamp() + "\n\tone\n\ttwo"], Logged.Map(entry => entry.Text));
+
+        Log.Instance.useFile = true;
+        Log.Instance.log_file = "../log.txt";
+        Log.Error("still here");
+        Log.Error("and here");
+        Assert.Single(Logged, entry => entry.Kind == LogKind.Warning);
     }
 }

@@ -138,8 +138,8 @@ public sealed class UtilitiesTests : GameTest
     [Fact]
     public void Tables_are_read_the_same_in_every_country()
     {
-        var rows = CSVReader.Read("name,score\n\"Smith, J\",12\r\nAnn,1.5,surplus");
-        Assert.Equal(["Smith, J", 12, "Ann", 1.5f], [rows[0]["name"], rows[0]["score"], rows[1]["name"], rows[1]["score"]]);
+        var rows = CSVReader.Read("name,score\n\"Smith, J\",12\r\nInfinity,1.5,surplus");
+        Assert.Equal(["Smith, J", 12, "Infinity", 1.5f], [rows[0]["name"], rows[0]["score"], rows[1]["name"], rows[1]["score"]]);
         Assert.Empty(CSVReader.Read("name,score"));
     }
 

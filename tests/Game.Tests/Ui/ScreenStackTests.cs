@@ -1,5 +1,6 @@
 using Fernhollow.Engine;
 using Tallowmere;
+using Tallowmere.Essentials;
 
 namespace Fernhollow.Game.Tests.Ui;
 
@@ -28,6 +29,17 @@ public sealed class ScreenStackTests : ScreenTest
         Wait();
         Assert.Equal("lost C, popped C, lost B, popped B, lost A, popped A, answered A", TakeHappened());
         Assert.Equal("", Shown);
+    }
+
+    [Fact]
+    public void A_task_can_wait_for_a_screen_to_have_come_and_gone()
+    {
+        var visit = App.Routines.Start(Utilities._WaitForScreenToShowAndHide(Id("A")));
+        Push("B");
+        Push("A");
+        Assert.True(visit.IsRunning);
+        Push("C");
+        Assert.False(visit.IsRunning);
     }
 
     [Fact]

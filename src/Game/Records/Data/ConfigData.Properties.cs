@@ -68,7 +68,6 @@ public sealed partial class ConfigData
     public string SystemLanguage { get => _systemLanguage; set => _systemLanguage = value; }
 
     /// <summary>Languages in which found words are explained.</summary>
-
     public List<string> Dictionaries_LanguagesEnabled
     {
         get => _Dictionaries_LanguagesEnabled;

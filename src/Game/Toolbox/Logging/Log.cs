@@ -50,6 +50,20 @@ public sealed class Log : Singleton<Log>
 
     public static void Fatal(params string[] texts) => Instance.Write(TransformToString(texts), LOG_PRIORITY.FATAL);
 
+    /// <summary>Writes a line with some more below it.</summary>
+    public static void AddToLog(params string[] texts) => Instance.Write(TransformToString(texts), LOG_PRIORITY.DEBUG);
+
+    /// <summary>Writes where something happened, and with which arguments.</summary>
+    public static void AddToLog(string className, string functionName, string message, string? exception, string[]? args)
+    {
+        List<string> lines = [className, functionName, message];
+        if (exception != null)
+            lines.Add(exception);
+        if (args != null)
+            lines.AddRange(["Args:", .. Array.ConvertAll(args, argument => $"\t- {argument}")]);
+        AddToLog([.. lines]);
+    }
+
     public static void Debug(params string[] texts) => App.Current.Log.Message(string.Join("\n", texts) + "\n");
 
     /// <summary>Writes a line only while its tag is among the chosen ones.</summary>
@@ -77,6 +91,19 @@ public sealed class Log : Singleton<Log>
             textLogUI.Text = str_log;
         }
         if (useFile)
+            WriteToFile(text);
+    }
+
+    private void WriteToFile(string text)
+    {
+        try
+        {
             File.AppendAllText(App.Data.PathOf(log_file), text + "\n");
+        }
+        catch (Exception error) when (PersistentFileIO.IsFileProblem(error))
+        {
+            useFile = false;
+            App.Log.Warning($"No more lines go into '{log_file}': {error.Message}");
+        }
     }
 }

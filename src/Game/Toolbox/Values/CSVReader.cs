@@ -26,7 +26,8 @@ public static partial class CSVReader
     {
         if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole))
             return whole;
-        return float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : text;
+        // "Infinity" and "nan" stay words.
+        return float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : text;
     }
 
     /// <summary>A comma that stands outside quotes: an even number of them follows.</summary>
