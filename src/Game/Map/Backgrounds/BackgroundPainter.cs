@@ -24,7 +24,7 @@ internal sealed class BackgroundPainter(Pieces pieces)
         var canvas = surface.Canvas;
         canvas.Scale(scale);
         canvas.Translate(pixelWidth / scale / 2, 0);
-        using var easel = new Easel(canvas, pixelWidth / scale, height, recipe.Colors, pieces);
+        using var easel = new Easel(canvas, pixelWidth / scale, height, Screen.Width * height / seen, recipe.Colors, pieces);
         Paint(recipe, easel);
         return surface.Snapshot();
     }

@@ -8,7 +8,7 @@ namespace Tallowmere.Backgrounds;
 /// A picture in the making: its canvas, its colours, and what the next brush has to know of the ones before. Across, the
 /// middle is 0; down, the top is 0.
 /// </summary>
-internal sealed class Easel(SKCanvas canvas, float width, float height, Palette colors, Pieces pieces) : IDisposable
+internal sealed class Easel(SKCanvas canvas, float width, float height, float playWidth, Palette colors, Pieces pieces) : IDisposable
 {
     /// <summary>Where far land begins and near land ends, in hundredths of the height.</summary>
     private const float Farthest = 20, Nearest = 88;
@@ -38,9 +38,18 @@ internal sealed class Easel(SKCanvas canvas, float width, float height, Palette 
     /// <summary>Paths and streams that go on over the land still to come.</summary>
     public List<Trail> Trails { get; } = [];
 
-    /// <summary>From hundredths of the picture's width and height to its units.</summary>
-    public float X(float hundredths) => (hundredths / 100 - 0.5f) * width;
+    /// <summary>
+    /// From hundredths of the picture's width to its units. In a wide window the board hides only the middle, so everything
+    /// moves outwards from there.
+    /// </summary>
+    public float X(float hundredths)
+    {
+        var outwards = hundredths / 50 - 1;
+        var room = Math.Clamp(width / playWidth - 1, 0, 1);
+        return MathF.CopySign(MathF.Pow(MathF.Abs(outwards), 1 - 0.45f * room), outwards) * width / 2;
+    }
 
+    /// <summary>From hundredths of the picture's height to its units.</summary>
     public float Y(float hundredths) => hundredths / 100 * height;
 
     /// <summary>From 0 for what is far to 1 for what is near, by how far down it stands.</summary>

@@ -10,7 +10,7 @@ internal sealed class Stand : Part
     private const float Aloft = 0.42f;
 
     private readonly string _piece;
-    private readonly float _x, _at, _size, _lift;
+    private readonly float _x, _off, _at, _size, _lift;
     private readonly bool _flip, _lit, _afloat, _flying;
 
     public Stand(RecipeLine line, Pieces pieces)
@@ -18,6 +18,7 @@ internal sealed class Stand : Part
         _piece = pieces.Check(line.Word());
         _x = line.Number("x", 50);
         _at = line.Number("at", 50);
+        _off = line.Number("off", 0);
         _lift = line.Number("lift", 0);
         _flip = line.Has("flip");
         _lit = line.Has("lit");
@@ -33,7 +34,7 @@ internal sealed class Stand : Part
 
     public override void Paint(Easel easel)
     {
-        var x = easel.X(_x);
+        var x = easel.X(_x) + _off;
         var y = easel.Y(_at);
         var isOnLand = !_flying && !_afloat && _lift == 0;
         if (isOnLand && easel.Ground is { } ground)

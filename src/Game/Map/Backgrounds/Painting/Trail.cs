@@ -78,7 +78,8 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Part
     /// <summary>The trail's two edges, from its far end to the near one.</summary>
     private void Wind(Easel easel, float top, float bottom, Span<SKPoint> left, Span<SKPoint> right)
     {
-        var (far, near) = (easel.X(_x), easel.X(_from));
+        var far = easel.X(_x);
+        var near = far + (_from - _x) / 100 * Screen.Width;
         for (var i = 0; i <= Steps; i++)
         {
             // The eye sees equal lengths of a path ever shorter towards the horizon.
