@@ -8,6 +8,8 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["events"] = ("the event bus", EventFigures.Print),
     ["save"] = ("saving a long-time player", SaveFigures.Print),
     ["kill"] = ("killing a process while it saves", SaveFigures.PrintKills),
+    ["boards"] = ("making boards of all sizes", BoardFigures.Print),
+    ["campaign"] = ("the board of every campaign level", BoardFigures.PrintCampaign),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
 };
 

@@ -36,6 +36,7 @@ public sealed class Session : IDisposable
             ["size"] = new("WIDTHxHEIGHT", "resize the window", Resize),
             ["tree"] = new("[NAME]", "list the active nodes", args => PrintTree(args.Length > 0 ? Find(args[0]) : null)),
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
+            ["level"] = new("FIRST [LAST]", "print the boards of campaign levels", PrintLevels),
             ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
             ["set"] = new("NAME VALUE", "store a setting of the program", args => _host.App.Settings.Set(Text(args, 0), Text(args, 1))),
             ["pause"] = new("", "minimise the window", _ => _host.App.NotifyPause(true)),
@@ -195,6 +196,13 @@ public sealed class Session : IDisposable
             foreach (var child in node.Children)
                 Print(child, depth + 1);
         }
+    }
+
+    private void PrintLevels(string[] args)
+    {
+        var first = (int)Number(args, 0, 1);
+        for (var index = first; index <= (int)Number(args, 1, first); index++)
+            _out.WriteLine(Tallowmere.ZozeVezari.LevelText.OfCampaignLevel(index));
     }
 
     private void PrintLog()

@@ -6,7 +6,7 @@ namespace Quillfeather.ZozeVezari;
 public sealed class EffortClock
 {
     /// <summary>Cells that the search looks at in one of these milliseconds: a modest phone's pace.</summary>
-    public int CellsPerMillisecond { get; init; } = 2000;
+    public int CellsPerMillisecond { get; init; } = 1000;
 
     public long ElapsedMilliseconds => _cells / CellsPerMillisecond;
 

@@ -146,11 +146,15 @@ internal sealed class WorkingBoard
         if (_room[cell * Directions + direction] < Math.Max(word.Length, 2))
             return false;
         var line = LineBit(direction);
+        var step = _steps[direction];
+        var lines = _lines;
         foreach (var letter in word)
         {
-            if ((_lines[cell] & line) != 0 || (_letters[cell] != BlankChar && _letters[cell] != letter))
+            // An empty cell has no lines, so most cells take one look.
+            var taken = lines[cell];
+            if (taken != 0 && ((taken & line) != 0 || _letters[cell] != letter))
                 return false;
-            cell += _steps[direction];
+            cell += step;
         }
         return true;
     }

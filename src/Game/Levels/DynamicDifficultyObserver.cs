@@ -1,0 +1,85 @@
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using ZuzoroRividaDuv;
+using static Tallowmere.ZozeVezari.DynamicDifficultyHandler;
+
+namespace Tallowmere.ZozeVezari;
+
+/// <summary>
+/// Makes the campaign follow the player: after each level won it compares the time with that of other people, and once in a while it moves
+/// the difficulty of the language that is played in.
+/// </summary>
+public sealed class DynamicDifficultyObserver : MonoObserver
+{
+    private const int BombPenaltyFactor = 3;
+
+    /// <summary>The record of the level that has just ended. Whoever makes the observer says where it is.</summary>
+    public GameInfoRecord Record { get; set; } = new();
+
+    private static RC_DynamicDifficulty Settings => Vor.dynamic_difficulty;
+
+    private static (int Min, int Max) Range => GetDeltaRangeFromTiers(Settings.difficulty_tiers);
+
+    protected override void OnStart() => RegisterEvent<GameStore, GameFinishEvent>(OnGameFinished);
+
+    /// <summary>Sets the difficulty by hand, for trying it out.</summary>
+    public static void SetDelta(int delta)
+    {
+        Vor.DynamicDifficultyData.SetDelta(ConfigData.LanguageOfPlay, ClampDelta(delta, Range.Min, Range.Max));
+        Vor.Save();
+    }
+
+    private void OnGameFinished(GameFinishEvent end)
+    {
+        if (!Settings.is_available || !end.Success || end.GameMode != GameMode.SearchCampaign
+            || end.Level < Settings.availability_conditions.levels)
+            return;
+        var language = ConfigData.LanguageOfPlay;
+        var usualTime = LevelContent.Current.SolveTimes.GetMedianTime(Record.wordsFound.Count, language);
+        if (usualTime <= 0 || Vor.DynamicDifficultyData.GetState(language) is not { } state)
+            return;
+
+        var faster = Settings.allow_faster_tier_change;
+        state.Points = ProcessPerformance(
+            GetFairTime(end.Time), usualTime, Settings.time_threshold_in_seconds, state.Points, faster.is_enabled ? faster.max_points_per_level : 1);
+        state.LevelsCompletedSinceLastCheck++;
+        state.TotalLevelsAtCurrentDelta++;
+        var levelsBetweenChecks = GetLevelsUntilCheck(
+            state.Delta, Range.Min, Range.Max, Settings.levels_between_checks, Settings.levels_checks_decrease_per_tier);
+        if (state.LevelsCompletedSinceLastCheck >= levelsBetweenChecks)
+            EvaluateDeltaAdjustment(state);
+        Vor.Save();
+    }
+
+    /// <summary>The player's time as if played without help: each kind of hint used adds to it, and each bonus word gives some back.</summary>
+    private float GetFairTime(float playerTime)
+    {
+        var penalty = Settings.points_required_for_tier;
+        if (Record.hintLetter > 0 || Record.hintFan > 0)
+            playerTime += penalty;
+        if (Record.hintBomb > 0)
+            playerTime += BombPenaltyFactor * penalty;
+        return Math.Max(0, playerTime - Record.extraWordsFound.Count * Settings.time_threshold_in_seconds);
+    }
+
+    private static void EvaluateDeltaAdjustment(DynamicDifficultyData.StatePerLanguage state)
+    {
+        var (min, max) = Range;
+        var (price, increase) = (Settings.points_required_for_tier, Settings.points_increase_per_tier);
+        var (delta, changed) = Settings.allow_faster_tier_change.is_enabled
+            ? CheckDeltaAdjustmentMultiTier(state.Delta, state.Points, min, max, price, increase)
+            : CheckDeltaAdjustment(
+                state.Delta,
+                state.Points,
+                GetPtsForTier(state.Delta + 1, min, max, price, increase),
+                GetPtsForTier(state.Delta - 1, min, max, price, increase),
+                min,
+                max);
+        state.LevelsCompletedSinceLastCheck = 0;
+        if (!changed)
+            return;
+        state.Delta = ClampDelta(delta, min, max);
+        state.Points = 0;
+        state.TotalLevelsAtCurrentDelta = 0;
+    }
+}

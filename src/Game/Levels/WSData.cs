@@ -1,0 +1,66 @@
+using System.Threading.Tasks;
+using Fernhollow.Engine;
+using Kestrelkit.Localization;
+
+namespace Tallowmere.ZozeVezari.DataV2;
+
+/// <summary>
+/// Everything that the search campaign is made of, in the language that is played in: chapters, categories, hand-made levels and
+/// bonus words. It answers every level number with a level, always the same one.
+/// </summary>
+public sealed partial class WSData(Content content)
+{
+    /// <summary>The letters between the words. Boards add the accented ones that their words have.</summary>
+    public const string DefaultCharacters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+
+    private readonly List<WSChapter> _Chapters = [];
+    private readonly List<WSCategory> _Categories = [];
+    private readonly List<WSLevel> _ManualLevels = [];
+    private readonly Dictionary<int, WSLevel> _CreatedLevels = [];
+    private Task<ExtraWordList>? _ExtraWords;
+    private bool _IsInit;
+
+    public WSData_Progression DataProgression { get; private set; } = new();
+
+    /// <summary>The language of the data at hand.</summary>
+    public string Language { get; private set; } = Constants.DefaultLanguageCode;
+
+    /// <summary>Reads the data of the player's language, now and after every change of it.</summary>
+    public void Initialize()
+    {
+        Setup();
+        if (!_IsInit && LocalizationManager.HasInstance)
+            LocalizationManager.Instance.RegisterCallback(Setup);
+        _IsInit = true;
+    }
+
+    public List<WSChapter> GetChapters() => _Chapters;
+
+    public List<WSCategory> GetCategories() => _Categories;
+
+    public List<WSLevel> GetManualLevels() => _ManualLevels;
+
+    public WSCategory? GetCategory(string id) => _Categories.Find(category => category.ID == id);
+
+    public WSChapter? GetChapterForLevel(int levelIndex) => _Chapters.Find(chapter => chapter.Contains(levelIndex));
+
+    public int GetLastLevel() => _Chapters.Count > 0 ? _Chapters[^1].EndLevel : 0;
+
+    /// <summary>The language's bonus words. They are read in the background; whoever asks before they are there waits for them.</summary>
+    public IReadOnlyList<string> GetExtraWords() => _ExtraWords?.Result.Words ?? [];
+
+    public bool IsExtraWord(string word) => _ExtraWords?.Result.Contains(word) == true;
+
+    private void Setup()
+    {
+        var language = ConfigData.LanguageOfPlay;
+        Language = language;
+        DataProgression = WSData_Progression.Load(content);
+        _CreatedLevels.Clear();
+        LoadChapters();
+        LoadCategories();
+        LoadManualLevels();
+        // The list of the latest language takes the place of any that is still being read.
+        _ExtraWords = Task.Run(() => ExtraWordList.Read(content, language));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tallowmere.GameModes;
+
+/// <summary>How the quote modes take a saying apart.</summary>
+public static class Utilities
+{
+    /// <summary>The fewest words to find that make a level.</summary>
+    public const int MinimumWordsForValidLevel = 3;
+
+    /// <summary>A word to find is longer than this …</summary>
+    public const int ValidWordMinimumLength = 2;
+
+    /// <summary>… and not longer than this.</summary>
+    public const int ValidWordMaximumLength = 8;
+
+    private static readonly char[] Punctuation = ['!', '"', ',', '.', ':', ';', '?'];
+
+    /// <summary>The words that can be played, in order. A repeated word comes each time.</summary>
+    public static List<string> GetQuoteWords(string quote) =>
+        GetAllQuoteWords(quote).FindAll(word => word.Length is > ValidWordMinimumLength and <= ValidWordMaximumLength);
+
+    /// <summary>Every word of a saying without its punctuation, in order.</summary>
+    public static List<string> GetAllQuoteWords(string quote) =>
+        [.. Array.ConvertAll(quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), RemovePunctuation)];
+
+    public static string RemovePunctuation(string text) => string.Concat(text.Split(Punctuation));
+}
