@@ -47,7 +47,8 @@ internal static class StartFigures
                 game.App.Quit();
         };
         DesktopHost.Run(game.App, new WindowOptions { Title = "Fernhollow", Size = (540, 960), Seconds = MostSeconds });
+        var start = BootTimeline.Now - (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         foreach (var part in (List<BootTimeline.Part>)[.. program.Parts, .. game.App.Own<BootTimeline>().Parts])
-            Console.WriteLine(FormattableString.Invariant($"  {part.End:0.000} {(part.End - part.Begin) * 1000,6:0}  {part.Name}"));
+            Console.WriteLine(FormattableString.Invariant($"  {part.End - start:0.000} {(part.End - part.Begin) * 1000,6:0}  {part.Name}"));
     }
 }

@@ -48,7 +48,8 @@ public sealed class BootPipelineTests : GameTest
         Assert.Equal("Cyclic or unsatisfied dependencies in init graph.", Failure([Step("a", 1, "missing")]));
         Assert.StartsWith("Two steps have the name 'a'.", Failure([Step("a", 1), Step("a", 1)]));
         Assert.Empty(_happened);
-        Assert.Equal("broken", Failure([Step("a", 5), Step("next", 1, "a"), new() { Name = "b", RunAsync = (_, _) => throw new InvalidOperationException("broken") }]));
+        var broken = new BootInitStep { Name = "b", RunAsync = (_, _) => throw new InvalidOperationException("broken") };
+        Assert.Equal("broken", Failure([Step("a", 5), Step("next", 1, "a"), broken]));
         Assert.Equal(["a"], _happened);
     }
 

@@ -73,6 +73,11 @@ public sealed class BootTests : IDisposable
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Close();
 
+        Launch(content: _folder.FullName);
+        Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
+        Assert.StartsWith("A part of the game is missing", _host.Find("BootFailure/Reason")!.Get<Label>()!.Text);
+        Close();
+
         File.WriteAllText(Path.Combine(_folder.FullName, "file"), "");
         Launch(folder: Path.Combine(_folder.FullName, "file", "folder"));
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
@@ -112,10 +117,10 @@ public sealed class BootTests : IDisposable
         Assert.InRange(_host.App.Clock.RealTime, waited, waited + 2);
     }
 
-    private void Launch(Action<Templates>? change = null, string? folder = null)
+    private void Launch(Action<Templates>? change = null, string? folder = null, string? content = null)
     {
         var wall = new ManualClock(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
-        _game = new Tallowmere.Game(new AppOptions { DataFolder = folder ?? _folder.FullName, WallClock = wall, Seed = 1 });
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = folder ?? _folder.FullName, ContentFolder = content, WallClock = wall, Seed = 1 });
         _game.App.Log.Written += _logged.Add;
         _host = new HeadlessHost(_game.App);
         change?.Invoke(_game.App.Templates);

@@ -9,7 +9,7 @@ public sealed class PlatformTests : GameTest
     [Theory]
     [InlineData("pt-BR", "pt", "pt-br", "br")]
     [InlineData("id-ID", "id", "id-id", "id")]
-    [InlineData("he-IL", "he", "he-il", "il")]
+    [InlineData("iw-IL", "he", "iw-il", "il")]
     [InlineData("de", "de", "de", "")]
     [InlineData("", "en", "en", "")]
     public void Codes_are_in_lower_case_whatever_language_the_machine_speaks(string culture, string language, string tag, string country)

@@ -19,7 +19,10 @@ public sealed class BootFailure
         BootErrorLogger.WriteError(context, error);
         var here = app.Own<BootFailure>();
         // Whatever fails after the first failure fails because of it.
-        if (!here._notice.IsAlive())
-            here._notice = BootFailureNotice.Build(app.Scenes.Kept.Root, error, () => here.Retry?.Invoke());
+        if (here._notice.IsAlive())
+            return;
+        if (SplashManager.Instantiated)
+            SplashManager.Instance.Node.Destroy();
+        here._notice = BootFailureNotice.Build(app.Scenes.Kept.Root, error, () => here.Retry?.Invoke());
     }
 }

@@ -20,7 +20,8 @@ internal static class BootFailureNotice
         foreach (var part in (string[])["brain-body", "brain-eyes-sad", "brain-mouth-sad"])
             new Node(part, mascot).Stretch().Add(new Picture($"art/{part}"));
 
-        Kit.Title(panel, "Title", Text(LocalizationKeyEnum.BOOT_FAILED_TITLE, "The game can’t start"), 62).Node.At(0.5f, 1, 0, -260).Sized(840, 90);
+        var title = Kit.Title(panel, "Title", Text(LocalizationKeyEnum.BOOT_FAILED_TITLE, "The game can’t start"), 62);
+        title.Node.At(0.5f, 1, 0, -260).Sized(840, 90);
         Kit.Text(panel, "Reason", Reason(error), 40).Node.At(0.5f, 1, 0, -360).Sized(840, 180);
         var details = Kit.Text(panel, "Details", error.Message, 30, ink: Palette.QuietInk);
         details.ReadsTags = false;

@@ -3,19 +3,19 @@ using System.Threading.Tasks;
 
 namespace Tallowmere;
 
-/// <summary>Notes when each part of the start began and ended, by the clock on the wall, for whoever wants to make it faster.</summary>
+/// <summary>Notes when each part of the start began and ended, for whoever wants to make it faster.</summary>
 public sealed class BootTimeline
 {
     private readonly List<Part> _parts = [];
+
+    /// <summary>Seconds on a clock that only ever goes on.</summary>
+    public static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
     /// <summary>In the order in which they ended.</summary>
     public IReadOnlyList<Part> Parts => _parts;
 
     /// <summary>The first screen is there and takes clicks.</summary>
     public bool IsComplete { get; private set; }
-
-    /// <summary>Seconds since the program was started.</summary>
-    public static double Now => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
     public async Task Measure(string name, Func<Task> work)
     {
@@ -39,8 +39,5 @@ public sealed class BootTimeline
         IsComplete = true;
     }
 
-    /// <param name="Name">What was done.</param>
-    /// <param name="Begin">Seconds since the program was started.</param>
-    /// <param name="End">Seconds since the program was started.</param>
     public readonly record struct Part(string Name, double Begin, double End);
 }

@@ -149,7 +149,19 @@ public sealed partial class Bootstrapper
     {
         Name = name,
         DependsOn = dependsOn,
-        RunAsync = (cancel, progress) => App.Own<BootTimeline>().Measure(name, () => run(cancel, progress)),
+        RunAsync = async (cancel, progress) =>
+        {
+            try
+            {
+                await App.Own<BootTimeline>().Measure(name, () => run(cancel, progress));
+            }
+            catch (Exception error) when (error is not OperationCanceledException)
+            {
+                // The player hears of the first failure only; the log knows of all.
+                App.Log.Error($"[Bootstrapper] {name} failed: {error.Message}");
+                throw;
+            }
+        },
     };
 
     /// <summary>Makes a service from its template. One that has none, or that fails while it is made, ends the start.</summary>

@@ -39,7 +39,8 @@ public static class CountryByIP
         {
             return Read(await app.Background.Run(() => Ask($"{address}/json/")));
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or JsonException or UriFormatException or InvalidOperationException)
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or JsonException
+            or UriFormatException or InvalidOperationException)
         {
             app.Log.Message($"[CountryByIP] No country: {error.Message}");
             return "";

@@ -33,7 +33,7 @@ public static class NativeTools
     public static void OpenAppRater(string appID) => Links.Open(appID);
 
     /// <summary>Some systems still use the codes that Hebrew and Indonesian had long ago.</summary>
-    internal static string ToCurrent(string code) => code.ToLowerInvariant() switch
+    private static string ToCurrent(string code) => code.ToLowerInvariant() switch
     {
         "iw" => "he",
         "in" => "id",

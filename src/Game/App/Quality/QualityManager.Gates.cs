@@ -31,7 +31,8 @@ public sealed partial class QualityManager
     /// <summary>For the curtain between two screens.</summary>
     public bool IsMinimumTransitionQuality() => IsAtLeastQuality(_MinimumTransitionLevel);
 
-    public bool IsMinimumCategoryTweenQuality(bool useDefaultValue) => IsEnough(useDefaultValue ? DefaultLevel : QualityLevel, _MinimumCategoryTweenLevel);
+    public bool IsMinimumCategoryTweenQuality(bool useDefaultValue) =>
+        IsEnough(useDefaultValue ? DefaultLevel : QualityLevel, _MinimumCategoryTweenLevel);
 
     /// <summary>Strong machines build a screen anew each time; the others keep it.</summary>
     public bool IsMinimumNoCacheAllScreensQuality() => IsAtLeastQuality(_MinimumNoCacheAllScreensLevel);

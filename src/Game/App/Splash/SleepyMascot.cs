@@ -6,26 +6,32 @@ namespace Tallowmere;
 /// <summary>The mascot, which breathes, and wakes up by and by.</summary>
 internal sealed class SleepyMascot : Component
 {
+    private const float BreathSeconds = 1.6f;
+
     private static readonly (float From, string Eyes, string Mouth)[] Faces =
     [
         (0, "eyes-closed", "mouth-sleepy"),
-        (0.35f, "eyes", "mouth-talking"),
-        (0.6f, "eyes", "mouth-smile"),
+        (0.5f, "eyes", "mouth-talking"),
+        (0.75f, "eyes", "mouth-smile"),
         (0.95f, "eyes-glad", "mouth-happy"),
     ];
 
+    private static readonly ThemeColors FernColors = new(Color.White, Color.White, "#7FA3B0");
+
     private Picture _eyes = null!;
     private Picture _mouth = null!;
+    private Node _breath = null!;
     private Node _body = null!;
     private int _face;
 
     public static SleepyMascot Build(Node node)
     {
         var breath = new Node("Breath", node) { Pivot = new Vector2(0.5f, 0) }.Stretch();
-        breath.ScaleTo(new Vector2(1.012f, 0.97f), 0.7f).Ease(Eases.InOutSine).Loop(-1, yoyo: true);
         var body = new Node("Body", breath) { Pivot = new Vector2(0.5f, 0) }.Stretch();
         body.Add(new Picture("art/brain-body"));
-        return node.Add(new SleepyMascot { _body = body, _eyes = Part(body, "Eyes"), _mouth = Part(body, "Mouth") }, mascot => mascot.Show());
+        var mascot = new SleepyMascot { _breath = breath, _body = body, _eyes = Part(body, "Eyes"), _mouth = Part(body, "Mouth") };
+        mascot.Show();
+        return node.Add(mascot);
     }
 
     /// <summary>The mascot on the grass of the clearing, between two ferns.</summary>
@@ -33,8 +39,8 @@ internal sealed class SleepyMascot : Component
     {
         Place("Shade", 0, 0, 520, 110).Add(new Glow { Color = Palette.Night.WithAlpha(0.5f) }).Node.Pivot = new Vector2(0.5f);
         var mascot = Build(Place("Mascot", 0, -10, 430, 430));
-        Place("Fern", -250, -50, 330, 205).Add(new Picture("art/nature/fern-1"));
-        Place("Fern", 235, -50, 380, 236).Add(new Picture("art/nature/fern-2"));
+        Place("Fern", -250, -50, 330, 205).Add(new Picture("art/nature/fern-1")).Node.Themed(FernColors);
+        Place("Fern", 235, -50, 380, 236).Add(new Picture("art/nature/fern-2")).Node.Themed(FernColors);
         return mascot;
 
         Node Place(string name, float x, float y, float width, float height) =>
@@ -51,6 +57,13 @@ internal sealed class SleepyMascot : Component
         Show();
         _body.Scale = new Vector2(1.08f, 0.9f);
         _body.ScaleTo(1, 0.3f).Ease(Eases.OutBack);
+    }
+
+    /// <summary>By the clock, so that the one on the splash and the one behind it breathe as one.</summary>
+    protected override void OnUpdate()
+    {
+        var depth = 0.5f - 0.5f * MathF.Cos((float)(App.Clock.Time * Math.Tau / BreathSeconds));
+        _breath.Scale = new Vector2(1 + 0.012f * depth, 1 - 0.03f * depth);
     }
 
     private void Show()

@@ -42,6 +42,9 @@ public sealed partial class SplashManager
         _Logo = new Node("Logo", Node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 252);
         _Logo.Add(new Picture("art/logo"));
 
+        // The sun finds the sleeper.
+        var light = new Node("Sunlight", Node).At(0.5f, 0.24f, 0, 190, new Vector2(0.5f)).Sized(1100, 900);
+        light.Add(new AutoFade { _ImagesToFade = { [light.Add(new Glow { Color = "#FFF3C0" })] = 0.75f } });
         _Mascot = SleepyMascot.BuildInClearing(Node);
         new Node("Fireflies", Node).Stretch(0, 500, 0, 200).Add(new Particles(Fireflies));
 
