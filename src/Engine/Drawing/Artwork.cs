@@ -65,6 +65,25 @@ public sealed class Artwork
         return made;
     }
 
+    /// <summary>What is left of the picture when only its outline counts: soft and dark.</summary>
+    internal Artwork Shadow(string name)
+    {
+        var frame = new SKRect(0, 0, Size.X, Size.Y);
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(frame);
+        using var paint = new SKPaint();
+        using var dark = SKColorFilter.CreateBlendMode(new SKColor(11, 43, 42, 110), SKBlendMode.SrcIn);
+        using var outline = SKImageFilter.CreateColorFilter(dark);
+        paint.ImageFilter = SKImageFilter.CreateBlur(Size.X / 40, Size.X / 40, outline);
+        canvas.SaveLayer(paint);
+        if (_drawing != null)
+            canvas.DrawPicture(_drawing, -_drawing.CullRect.Left, -_drawing.CullRect.Top);
+        else
+            canvas.DrawImage(_images[0], frame, SkiaExtensions.Smooth);
+        canvas.Restore();
+        return new Artwork(name, recorder.EndRecording()) { IsPlaceholder = IsPlaceholder };
+    }
+
     /// <summary>Draws the whole picture into a rectangle, with the paint's opacity and filters.</summary>
     internal void Draw(SKCanvas canvas, SKRect rect, Renderer renderer, SKPaint paint)
     {

@@ -12,6 +12,9 @@ namespace Fernhollow.Engine;
 /// </summary>
 public sealed class Pictures
 {
+    /// <summary>Behind the name of a picture: the soft shadow that it throws, in a rectangle of the same size.</summary>
+    public const string ShadowEnding = "~shadow";
+
     private static readonly string[] Endings = ["", ".svg", ".png", ".jpg", ".webp"];
 
     private readonly App _app;
@@ -59,6 +62,8 @@ public sealed class Pictures
 
     private Artwork Read(string name)
     {
+        if (name.EndsWith(ShadowEnding, StringComparison.Ordinal))
+            return Get(name[..^ShadowEnding.Length]).Shadow(name);
         var reason = "there is no such file";
         if (FileOf(name) is { } file)
         {
@@ -79,6 +84,8 @@ public sealed class Pictures
 
     private string? FileOf(string name)
     {
+        if (name.EndsWith(ShadowEnding, StringComparison.Ordinal))
+            name = name[..^ShadowEnding.Length];
         foreach (var ending in Endings)
         {
             if (_app.Content.Has(name + ending))

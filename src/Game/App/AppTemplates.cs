@@ -21,5 +21,6 @@ internal static class AppTemplates
             quality._MinimumCategoryTweenLevel = QualityLevel.Medium;
             quality._MinimumNoCacheAllScreensLevel = QualityLevel.High;
         });
+        CoinAnimationControllerV2.Register(templates);
     }
 }

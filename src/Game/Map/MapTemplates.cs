@@ -9,5 +9,6 @@ internal static class MapTemplates
     {
         templates.AddManager<EventsManager>();
         templates.AddManager<ImagesProvider>();
+        MiscellaneousProvider.Register(templates);
     }
 }

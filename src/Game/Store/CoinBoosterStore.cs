@@ -13,6 +13,9 @@ public readonly record struct CoinBoosterExpiredEvent : IFluxEvent;
 /// <summary>Makes coins count twice for a while.</summary>
 public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
 {
+    /// <summary>How often a coin counts now.</summary>
+    public int GetCoinMultiplier() => Vor.UserData.CoinBoosterDeadlineTicks > App.Clock.Now.Ticks ? 2 : 1;
+
     protected override void RegisterEvents()
     {
         base.RegisterEvents();

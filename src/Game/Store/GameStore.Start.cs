@@ -7,6 +7,9 @@ namespace Tallowmere.ZozeVezari;
 // The way from the splash to the first screen.
 public sealed partial class GameStore
 {
+    /// <summary>Coins that the largest burst has more at each level of quality.</summary>
+    private const int CoinAmountIncrease = 5;
+
     private bool _IsLoading;
 
     /// <summary>The start of this run has already shown an advertisement.</summary>
@@ -42,7 +45,9 @@ public sealed partial class GameStore
         await Frames.Next();
         App.Scenes.Unload(Constants.BootstrapScene);
         AudioManager.Instance.Initialize();
+        PrepareCoins();
         AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
+        MiscellaneousProvider.Instance.Initialize();
         await Frames.Next();
         await OpenFirstScreen();
         if (SplashManager.Instantiated)
@@ -62,8 +67,23 @@ public sealed partial class GameStore
     private void OnQualityLevelChanged(QualityLevelChangedEvent change)
     {
         CacheScreensByQuality();
+        if (CoinAnimationControllerV2.Instantiated)
+            SetCoinBurst(change.NewLevel);
         Emit(change);
     }
+
+    /// <summary>Weak machines draw all coins of a flight at once.</summary>
+    private static void PrepareCoins()
+    {
+        var coins = CoinAnimationControllerV2.Instance;
+        if (!QualityManager.Instance.IsAtLeastQuality(QualityLevel.Medium))
+            coins._AnimationMode = CoinAnimationMode.ParticleSystem;
+        coins.Initialize();
+        SetCoinBurst(QualityManager.Instance.QualityLevel);
+    }
+
+    private static void SetCoinBurst(QualityLevel level) =>
+        CoinAnimationControllerV2.Instance.SetParticleCountRange(1, (int)level * CoinAmountIncrease);
 
     private static void CacheScreensByQuality()
     {

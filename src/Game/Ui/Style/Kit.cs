@@ -110,4 +110,6 @@ public static partial class Kit
 public readonly record struct GenericIcon(string File)
 {
     public static implicit operator GenericIcon(string name) => new($"art/icons/generic/{name}");
+
+    public static implicit operator GenericIcon(GenericIcons icon) => new(IconsProvider.GetMainSprite(icon) ?? "");
 }

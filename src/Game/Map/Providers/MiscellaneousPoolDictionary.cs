@@ -1,0 +1,7 @@
+using Kestrelkit.Essentials;
+using Tallowmere.Utils;
+
+namespace Tallowmere;
+
+/// <summary>The shared pools by what they hold.</summary>
+public sealed class MiscellaneousPoolDictionary : UDictionary<MiscellaneousPoolEnum, PoolingEntry>;
