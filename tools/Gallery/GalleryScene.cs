@@ -22,6 +22,8 @@ public static class GalleryScene
         ("Nature", parent => DrawingsPage.Build(parent, "art/nature", 4)),
         ("Places", PlacesPage.Build),
         ("Board", BoardPage.Build),
+        ("Colours", ColorsPage.Build),
+        ("Purse", PursePage.Build),
         ("Effects", EffectsPage.Build),
         ("Sounds", SoundsPage.Build),
         ("Screens", ScreensPage.Build),
@@ -32,6 +34,10 @@ public static class GalleryScene
         Vor.Initialize(autoRemoteFetch: false);
         if (!GameStore.HasInstance)
             new Node("GameStore").Add<GameStore>();
+        app.Templates.Make(ManagerTemplates.Path + nameof(MiscellaneousProvider));
+        MiscellaneousProvider.Instance.Initialize();
+        app.Templates.Make(ManagerTemplates.Path + nameof(CoinAnimationControllerV2));
+        CoinAnimationControllerV2.Instance.Initialize();
         var root = new Node("Gallery").Stretch();
         new Node("Sky", root).Add(new Backdrop("#FFE9B8", "#A9DCC0", "#1D5A50")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#4A6A80"));
         // A page keeps its height; a flat window scrolls over it.

@@ -13,6 +13,7 @@ public sealed partial class GameStore
         RegisterEvent<BackgroundVisiblityChangedEvent>(OnBackgroundVisibilityChanged);
         RegisterEvent<DynamicBackgroundSwitchedEvent>();
         RegisterEvent<CustomBackgroundSwitchedEvent>();
+        RegisterEvent<ForceUpdateBackgroundEvent>();
     }
 
     private void OnChangedTheme(ChangedThemeEvent change)

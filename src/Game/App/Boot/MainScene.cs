@@ -10,6 +10,7 @@ internal static class MainScene
         new Node("Sky", root) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, 0) }
             .Add(new Backdrop("#FFE9B8", "#A9DCC0", "#3E8F76")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#3E5E76"));
         new Node("AudioManager", root).Add<AudioManager>();
+        new Node("DebugManager", root).Add<DebugManager>();
         root.App.Templates.Make(ManagerTemplates.Path + nameof(MiscellaneousProvider), root);
         root.App.Templates.Make(ManagerTemplates.Path + nameof(CoinAnimationControllerV2), root);
     }

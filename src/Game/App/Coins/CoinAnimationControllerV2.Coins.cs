@@ -12,7 +12,7 @@ public sealed partial class CoinAnimationControllerV2
 
     // Each coin leaves in another direction; by this angle no two neighbours do.
     private const float Turn = 2.4f;
-    private const float Hop = 210;
+    private const float Hop = 260;
 
     /// <summary>Seconds between two coins.</summary>
     public float _CoinInterval { get; set; } = 0.1f;

@@ -38,8 +38,8 @@ public sealed partial class CoinAnimationControllerV2
             it._CoinsContainer = node;
             (it._CoinTemplate, it._CoinEffectTemplate, it._AlternativeCoinEffectTemplate) = (Coin, Cloud, SwingingCloud);
             it._TemplatePoolSize = 10;
-            (it._InitialSize, it._FinalSize) = (84, 58);
-            (it._Speed, it._CoinInterval) = (0.65f, 0.07f);
+            (it._InitialSize, it._FinalSize) = (96, 62);
+            (it._Speed, it._CoinInterval) = (0.7f, 0.06f);
             it._Sparks = new Node("Sparks", node).Add(new Particles(Sparks, playsAtOnce: false));
         });
     }

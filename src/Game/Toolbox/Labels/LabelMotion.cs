@@ -1,6 +1,6 @@
 using Fernhollow.Engine;
 
-namespace Tallowmere;
+namespace Kestrelkit.Essentials;
 
 /// <summary>The animations that run on a label: one of each kind, where a new one takes the place of the old.</summary>
 internal sealed class LabelMotion : Component
