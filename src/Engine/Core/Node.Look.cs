@@ -8,6 +8,7 @@ public readonly record struct Sorting(string Layer, int Order);
 public sealed partial class Node
 {
     private float _opacity = 1;
+    private Lighting _lighting = Lighting.Plain;
     private Sorting? _sorting;
     private float? _clipRadius;
     private Vector2 _clipSlack;
@@ -24,6 +25,19 @@ public sealed partial class Node
                 return;
             _opacity = value;
             RedrawAround();
+        }
+    }
+
+    /// <summary>The light on the node and all below it. Scenery that stands still keeps its picture when the light changes.</summary>
+    public Lighting Lighting
+    {
+        get => _lighting;
+        set
+        {
+            if (_lighting == value)
+                return;
+            _lighting = value;
+            (_parent ?? this).Redraw();
         }
     }
 

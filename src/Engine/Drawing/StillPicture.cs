@@ -44,7 +44,10 @@ internal sealed class StillPicture(Node node) : IDisposable
             return false;
         var brush = app.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, opacity);
+        using var light = node.Lighting.NewFilter();
+        brush.ColorFilter = light;
         canvas.DrawImage(_image, canvas.SnapToPixels(new SKRect(0, 0, node.Width, node.Height), width), SkiaExtensions.Smooth, brush);
+        brush.ColorFilter = null;
         return true;
     }
 

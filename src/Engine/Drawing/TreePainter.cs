@@ -77,7 +77,8 @@ internal sealed class TreePainter(App app)
             if (still.TryDraw(_canvas, _place, opacity))
                 return;
         }
-        if (opacity >= 1)
+        var isLit = node.Lighting != Lighting.Plain;
+        if (opacity >= 1 && !isLit)
         {
             PaintContent(node, 1);
             return;
@@ -85,7 +86,7 @@ internal sealed class TreePainter(App app)
         var (visuals, children) = Count(node, out var fadesItself);
         if (visuals + children == 0)
             return;
-        if (visuals + children == 1 && (children == 1 || fadesItself))
+        if (!isLit && visuals + children == 1 && (children == 1 || fadesItself))
         {
             PaintContent(node, opacity);
             return;
@@ -95,7 +96,10 @@ internal sealed class TreePainter(App app)
             return;
         _canvas.ResetMatrix();
         _layerPaint.ColorF = new SKColorF(0, 0, 0, opacity);
+        using var light = node.Lighting.NewFilter();
+        _layerPaint.ColorFilter = light;
         _canvas.SaveLayer(bounds.Grow(1).ToSkia(), _layerPaint);
+        _layerPaint.ColorFilter = null;
         PaintContent(node, 1);
         _canvas.Restore();
     }

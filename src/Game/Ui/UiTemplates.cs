@@ -10,6 +10,7 @@ public static class UiTemplates
         templates.Add("Managers/UIManager", UIManager.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
+        templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);
         templates.AddScreen(ScreenIDs.MESSAGE_SCREEN, UIMessageScreen.Build);
     }
 

@@ -16,8 +16,6 @@ internal sealed class SleepyMascot : Component
         (0.95f, "eyes-glad", "mouth-happy"),
     ];
 
-    private static readonly ThemeColors FernColors = new(Color.White, Color.White, "#7FA3B0");
-
     private Picture _eyes = null!;
     private Picture _mouth = null!;
     private Node _breath = null!;
@@ -38,9 +36,9 @@ internal sealed class SleepyMascot : Component
     public static SleepyMascot BuildInClearing(Node parent)
     {
         Place("Shade", 0, 0, 520, 110).Add(new Glow { Color = Palette.Night.WithAlpha(0.5f) }).Node.Pivot = new Vector2(0.5f);
-        var mascot = Build(Place("Mascot", 0, -10, 430, 430));
-        Place("Fern", -250, -50, 330, 205).Add(new Picture("art/nature/fern-1")).Node.Themed(FernColors);
-        Place("Fern", 235, -50, 380, 236).Add(new Picture("art/nature/fern-2")).Node.Themed(FernColors);
+        var mascot = Build(Place("Mascot", 0, -10, 430, 430).Lit(Woodland.SoftLight));
+        Place("Fern", -250, -50, 330, 205).Add(new Picture("art/nature/fern-1")).Node.Lit(Woodland.Light);
+        Place("Fern", 235, -50, 380, 236).Add(new Picture("art/nature/fern-2")).Node.Lit(Woodland.Light);
         return mascot;
 
         Node Place(string name, float x, float y, float width, float height) =>

@@ -7,6 +7,7 @@ public sealed partial class UIWelcomeScreen : UIScreen
 {
     private SleepyMascot _Mascot = null!;
     private TextButton _SettingsButton = null!;
+    private IconButton _ThemesButton = null!;
     private TextButton _NewsButton = null!;
 
     public override void OnPush(Data? data)
@@ -22,6 +23,7 @@ public sealed partial class UIWelcomeScreen : UIScreen
     protected override void OnSetup()
     {
         _SettingsButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN));
+        _ThemesButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.THEME_SCREEN));
         _NewsButton.AddOnClickListener(ShowNews);
     }
 

@@ -16,6 +16,17 @@ public readonly record struct ThemeColors(Color Nature, Color Light, Color Dark)
 /// <summary>A surface for each theme.</summary>
 public sealed record ThemeStyles(ShapeStyle Nature, ShapeStyle Light, ShapeStyle Dark);
 
+/// <summary>The light of each theme.</summary>
+public readonly record struct ThemeLights(Lighting Nature, Lighting Light, Lighting Dark)
+{
+    public Lighting Of(Theme theme) => theme switch
+    {
+        Theme.Light => Light,
+        Theme.Dark => Dark,
+        _ => Nature,
+    };
+}
+
 public static class ThemeValuesExtensions
 {
     /// <summary>Colours the drawing on a node by the theme, now and whenever it changes.</summary>
@@ -39,6 +50,13 @@ public static class ThemeValuesExtensions
             element.Light.MaterialBG = styles.Light;
             element.Dark.MaterialBG = styles.Dark;
         });
+        return node;
+    }
+
+    /// <summary>Lets the light on a scenery follow the theme.</summary>
+    public static Node Lit(this Node node, ThemeLights lights)
+    {
+        node.Add<ThemeLight>(element => element.Lights = lights);
         return node;
     }
 }

@@ -4,16 +4,21 @@ using Fernhollow.Engine;
 namespace Tallowmere;
 
 /// <summary>A clearing in the woods that fills the whole window, whatever its shape. Mist between the rows of trees makes them far.</summary>
-internal static class Woodland
+internal static partial class Woodland
 {
-    private static readonly ThemeColors Light = new(Color.White, "#EAF4FF", "#5B7F9C");
+    /// <summary>Day, a pale morning, and a moonlit night.</summary>
+    public static readonly ThemeLights Light = new(
+        Lighting.Plain, new Lighting("#EEF7FF", "#DCEBF78C"), new Lighting("#6A93B8", "#0F365C66"));
+
+    /// <summary>The same for whoever stands in front: faces stay bright.</summary>
+    public static readonly ThemeLights SoftLight = new(Lighting.Plain, Lighting.Plain, new Lighting("#D3D3F0", Color.Clear));
 
     public static Node Build(Node parent)
     {
         var scenery = new Node("Woodland", parent) { IsStill = true };
-        scenery.Add(new Backdrop("#FFE7B0", "#DDEFC9", "#8FD0B4", "#4FA384")).Node.Themed(new ThemeColors(Color.White, "#DCEBFF", "#48688A"));
-        scenery.Add<StaysOnScreen>();
-        new Node("Glow", scenery).At(0.5f, 1, 250, -420, new Vector2(0.5f)).Sized(1300, 1300).Add<Glow>().Node.Themed(new ThemeColors("#FFF8D8", "#FFFFFF", "#8FB4D0"));
+        scenery.Add(new Backdrop("#FFE7B0", "#DDEFC9", "#8FD0B4", "#4FA384"));
+        scenery.Lit(Light).Add<StaysOnScreen>();
+        new Node("Glow", scenery).At(0.5f, 1, 250, -420, new Vector2(0.5f)).Sized(1300, 1300).Add<Glow>().Color = "#FFF8D8";
         Thing(scenery, "cloud-1", -350, 0.83f, 1.5f, 0.9f);
         Thing(scenery, "cloud-3", 330, 0.74f, 1.2f, 0.8f);
 
@@ -46,14 +51,14 @@ internal static class Woodland
         {
             var hill = new Node(name, scenery) { AnchorMin = new Vector2(0, height), AnchorMax = new Vector2(1, height), Pivot = new Vector2(0.5f, 1) };
             hill.SizeDelta = new Vector2(700, depth);
-            hill.Add(new Picture($"art/nature/{name}", PictureFit.Stretch)).Node.Themed(Light);
+            hill.Add(new Picture($"art/nature/{name}", PictureFit.Stretch));
         }
 
         void Ground(float height, float below)
         {
             var ground = new Node("Ground", scenery) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, height), OffsetMin = Vector2.Zero };
             ground.OffsetMax = new Vector2(0, -below);
-            ground.Add(new Shape(new ShapeStyle("#4C9974", "#17564B"), 0)).Node.Themed(Light);
+            ground.Add(new Shape(new ShapeStyle("#4C9974", "#17564B"), 0));
         }
 
         void Ferns()
@@ -72,7 +77,7 @@ internal static class Woodland
         void Mist(float top, float bottom, Color color, float alpha)
         {
             var mist = new Node("Mist", scenery) { AnchorMin = new Vector2(0, bottom), AnchorMax = new Vector2(1, top), SizeDelta = Vector2.Zero };
-            mist.Add(new Shape(new ShapeStyle(color.WithAlpha(0), color.WithAlpha(alpha)), 0)).Node.Themed(Light);
+            mist.Add(new Shape(new ShapeStyle(color.WithAlpha(0), color.WithAlpha(alpha)), 0));
         }
     }
 
@@ -83,6 +88,6 @@ internal static class Woodland
         var size = scenery.App.Pictures.Get(picture.Name).Size * scale;
         var node = new Node(name, scenery) { Opacity = opacity }.At(0.5f, height, x, 0, new Vector2(0.5f, 0)).Sized(size.X, size.Y);
         node.Add(picture);
-        return node.Themed(Light);
+        return node;
     }
 }

@@ -5,33 +5,14 @@ using ZuzoroRividaDuv;
 
 namespace Tallowmere;
 
-/// <summary>How an object looks in one theme, with the picture behind the board shown (BG) and hidden (NoBG). What is left out stays as it is.</summary>
-public sealed class ThemeLook
-{
-    public Color? ColorBG { get; set; }
-    public Color? ColorNoBG { get; set; }
-    public TextGradient? TextColorBG { get; set; }
-    public TextGradient? TextColorNoBG { get; set; }
-    public ShapeStyle? MaterialBG { get; set; }
-    public ShapeStyle? MaterialNoBG { get; set; }
-
-    /// <summary>Objects that are active only in this theme.</summary>
-    public Node? ObjectBG { get; set; }
-
-    public Node? ObjectNoBG { get; set; }
-
-    public Color? ColorFor(bool background) => background ? ColorBG : ColorNoBG ?? ColorBG;
-
-    public TextGradient? TextColorFor(bool background) => background ? TextColorBG : TextColorNoBG ?? TextColorBG;
-
-    public ShapeStyle? MaterialFor(bool background) => background ? MaterialBG : MaterialNoBG ?? MaterialBG;
-
-    public Node? ObjectFor(bool background) => background ? ObjectBG : ObjectNoBG ?? ObjectBG;
-}
-
-/// <summary>Restyles the drawing on its own object whenever the theme or the picture behind the board changes.</summary>
+/// <summary>
+/// Restyles the drawing on its own object whenever the theme or the picture behind the board changes. All elements change in the
+/// same moment and softly, like the light in a wood when a cloud passes.
+/// </summary>
 public class ThemeElement : MonoObserver
 {
+    private const float ChangeSeconds = 0.4f;
+
     private readonly ThemeLook[] _looks = [new(), new(), new()];
     private Visual? _visual;
     private ThemePropertyToChange _propertyToChange;
@@ -49,15 +30,17 @@ public class ThemeElement : MonoObserver
     public Color GetActiveColor() => LookOf(CurrentTheme).ColorFor(BackgroundVisible) ?? Color.White;
 
     /// <summary>Applies everything for the theme and the background as they are.</summary>
-    public void UpdateElement()
+    public void UpdateElement() => UpdateElement(0);
+
+    private void UpdateElement(float seconds)
     {
         if (!Enum.IsDefined(CurrentTheme))
             return;
-        ApplyLook(LookOf(CurrentTheme));
+        ApplyLook(LookOf(CurrentTheme), seconds);
         foreach (var theme in Enum.GetValues<Theme>())
         {
             if (LookOf(theme).ObjectFor(BackgroundVisible) is { } switched)
-                switched.Active = theme == CurrentTheme;
+                Switch(switched, theme == CurrentTheme, seconds);
         }
     }
 
@@ -90,13 +73,13 @@ public class ThemeElement : MonoObserver
     protected virtual void OnChangedTheme(ChangedThemeEvent change)
     {
         CurrentTheme = change.NewTheme;
-        UpdateElement();
+        UpdateSoftly();
     }
 
     protected virtual void OnBackgroundVisibilityChanged(BackgroundVisiblityChangedEvent change)
     {
         BackgroundVisible = change.Visible;
-        UpdateElement();
+        UpdateSoftly();
     }
 
     /// <summary>For elements that follow more than the theme.</summary>
@@ -105,13 +88,44 @@ public class ThemeElement : MonoObserver
     /// <summary>The surface that a shape gets in a theme.</summary>
     protected virtual ShapeStyle? ChooseMaterial(ThemeLook look) => look.MaterialFor(BackgroundVisible);
 
-    private void ApplyLook(ThemeLook look)
+    /// <summary>Wears a look, after so many seconds at the latest.</summary>
+    protected virtual void ApplyLook(ThemeLook look, float seconds)
     {
-        if (_visual != null && look.ColorFor(BackgroundVisible) is { } color)
-            _visual.Color = color;
+        if (_visual is { } visual && look.ColorFor(BackgroundVisible) is { } color)
+            Change(() => visual.Color, color, seconds, shown => visual.Color = shown);
         if (_propertyToChange == ThemePropertyToChange.Text && look.TextColorFor(BackgroundVisible) is { } gradient)
             ((Label)_visual!).Gradient = gradient;
         if (_propertyToChange == ThemePropertyToChange.Mesh && ChooseMaterial(look) is { } material)
-            ((Shape)_visual!).Style = material;
+            ((Shape)_visual!).FadeTo(material, seconds);
+    }
+
+    /// <summary>Lets a colour turn into another one.</summary>
+    protected void Change(Func<Color> get, Color color, float seconds, Action<Color> set)
+    {
+        App.Tweens.Stop(this);
+        if (seconds > 0)
+            App.Tweens.To(get, color, seconds, set).Ease(Eases.InOutSine).On(this);
+        else
+            set(color);
+    }
+
+    private static void Switch(Node node, bool active, float seconds)
+    {
+        if (node.Active == active)
+            return;
+        if (seconds <= 0)
+        {
+            (node.Active, node.Opacity) = (active, 1);
+            return;
+        }
+        if (active)
+            (node.Active, node.Opacity) = (true, 0);
+        node.FadeTo(active ? 1 : 0, seconds).Then(() => node.Active = active);
+    }
+
+    private void UpdateSoftly()
+    {
+        var isSeen = Node.ActiveInTree && (!QualityManager.Instantiated || QualityManager.Instance.IsMinimumScreenAnimationQuality());
+        UpdateElement(isSeen ? ChangeSeconds : 0);
     }
 }

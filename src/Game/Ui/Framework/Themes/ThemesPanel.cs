@@ -1,0 +1,144 @@
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Kestrelkit.Localization;
+using Tallowmere.Essentials;
+using Tallowmere.ZozeVezari;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Where the player chooses a theme and a background. A theme is worn at once. What concerns the background is announced when
+/// the menu closes, so that nothing is loaded for a choice that doesn't last.
+/// </summary>
+public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
+{
+    private readonly List<Action> _InvokeOnPop = [];
+    private readonly Action _announceVisibility;
+
+    /// <summary>What the switch shows, and what is announced in the end.</summary>
+    private bool _BackgroundToggleValue;
+    private bool _ButtonsInitialized;
+    private bool _EventsRegistered;
+
+    public ThemesPanel() => _announceVisibility = () => Dispatcher.Dispatch(new BackgroundVisiblityChangedEvent(_BackgroundToggleValue));
+
+    /// <summary>Seconds that the switch takes.</summary>
+    public float _ToggleSwitchSpeed { get; set; } = 0.2f;
+
+    public UIHeader _ThemeHeader { get; set; } = null!;
+    public bool _ShowsTitle { get; set; } = true;
+    public ToggleButton _BackgroundButton { get; set; } = null!;
+
+    /// <summary>Holds what is about the choice of a background.</summary>
+    public Node _BackgroundChoice { get; set; } = null!;
+    public TextButton _BackgroundChangeButton { get; set; } = null!;
+    public Label _BackgroundChangeText { get; set; } = null!;
+
+    /// <summary>One for each theme, in the order of the themes.</summary>
+    public List<RadioButton> _ThemeButtons { get; } = [];
+
+    private static ConfigData Config => GameStore.Instance.ConfigData;
+
+    public override void OnScreenPush()
+    {
+        if (!GameStore.HasInstance)
+            return;
+        if (!_ButtonsInitialized)
+            InitializeButtons();
+        if (!_EventsRegistered)
+            RegisterEvents();
+        _BackgroundToggleValue = Config.BackgroundOn;
+        _BackgroundButton.SetToggle(_BackgroundToggleValue, _ToggleSwitchSpeed);
+        ShowChoices();
+    }
+
+    public override void OnScreenPop()
+    {
+        var announcements = _InvokeOnPop.ToArray();
+        _InvokeOnPop.Clear();
+        foreach (var announce in announcements)
+            announce();
+        Dispatcher.ClearObserverBindings(this);
+        _EventsRegistered = false;
+    }
+
+    protected override void OnDestroy() => Dispatcher.ClearObserverBindings(this);
+
+    private void InitializeButtons()
+    {
+        _ButtonsInitialized = true;
+        _ThemeHeader.SetupTitle(_ShowsTitle ? LocalizationKeyEnum.THEME_TYPE_TITLE : LocalizationKeyEnum.None);
+        _ThemeHeader.SetupSubtitle(LocalizationKeyEnum.THEME_TYPE_SUBTITLE);
+        _BackgroundButton.Initialize(
+            LocalizationKeyEnum.BACKGROUND_IMAGE_TITLE, LocalizationKeyEnum.BACKGROUND_IMAGE_SUBTITLE, Config.BackgroundOn, _ToggleSwitchSpeed);
+        _BackgroundButton.AddOnClickListener(OnBackgroundButton, clearEvents: true);
+        _BackgroundChangeButton.Initialize(LocalizationKeyEnum.BACKGROUND_SELECT);
+        _BackgroundChangeButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.BACKGROUND_SELECTION_SCREEN), clearEvents: true);
+        LocalizationKeyEnum[] names = [LocalizationKeyEnum.NATURE_THEME, LocalizationKeyEnum.LIGHT_THEME, LocalizationKeyEnum.DARK_THEME];
+        foreach (var theme in Enum.GetValues<Theme>())
+        {
+            var button = _ThemeButtons[(int)theme];
+            button.Initialize(names[(int)theme], Config.CurrentTheme == theme);
+            button.AddOnClickListener(() => OnThemeButton(theme), clearEvents: true);
+        }
+    }
+
+    private void RegisterEvents()
+    {
+        _EventsRegistered = true;
+        Dispatcher.RegisterObserver<UIManager, ScreenPoppedEvent>(this, popped =>
+        {
+            if (popped.Screen == ScreenIDs.BACKGROUND_SELECTION_SCREEN)
+                ShowChoices();
+        });
+        Dispatcher.RegisterObserver<GameStore, QueueDynamicBackgroundSwitchedEvent>(this, _ => AnnounceChoice(AnnounceDynamic));
+        Dispatcher.RegisterObserver<GameStore, QueueCustomBackgroundSwitchedEvent>(this, _ => AnnounceChoice(AnnounceCustom));
+    }
+
+    private void OnThemeButton(Theme theme)
+    {
+        Dispatcher.Dispatch(new ChangedThemeEvent(theme));
+        AudioManager.PlaySFX(SFXKeysEnum.Radiance_Appear);
+        ShowTheme();
+    }
+
+    private void OnBackgroundButton()
+    {
+        _InvokeOnPop.Remove(_announceVisibility);
+        _InvokeOnPop.Add(_announceVisibility);
+        _BackgroundToggleValue = !_BackgroundToggleValue;
+        _BackgroundButton.SetToggle(_BackgroundToggleValue, _ToggleSwitchSpeed);
+    }
+
+    /// <summary>The last choice is the one that counts.</summary>
+    private void AnnounceChoice(Action announce)
+    {
+        _InvokeOnPop.Remove(AnnounceDynamic);
+        _InvokeOnPop.Remove(AnnounceCustom);
+        _InvokeOnPop.Add(announce);
+    }
+
+    private static void AnnounceDynamic() => Dispatcher.Dispatch(new DynamicBackgroundSwitchedEvent());
+
+    private static void AnnounceCustom() => Dispatcher.Dispatch(new CustomBackgroundSwitchedEvent());
+
+    private void ShowChoices()
+    {
+        ShowTheme();
+        ShowBackground();
+    }
+
+    private void ShowTheme()
+    {
+        foreach (var theme in Enum.GetValues<Theme>())
+            _ThemeButtons[(int)theme].SetToggle(Config.CurrentTheme == theme);
+    }
+
+    private void ShowBackground()
+    {
+        // There is nothing to choose from as long as nothing shows the backgrounds.
+        _BackgroundChoice.Active = App.Templates.Has(ScreenIDs.BACKGROUND_SELECTION_SCREEN.defaultTemplateName);
+        _BackgroundChangeText.Text = Utilities.FormatLastWordWithColor(
+            LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.DYNAMIC_BACKGROUND), MiscellaneousProvider.GetLightGreenColorHex());
+    }
+}

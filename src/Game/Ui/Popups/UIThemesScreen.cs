@@ -1,0 +1,32 @@
+using Kestrelkit.Localization;
+
+namespace Tallowmere;
+
+/// <summary>The themes in a window of their own.</summary>
+public sealed partial class UIThemesScreen : UIPopup
+{
+    private UIHeader _Header = null!;
+    private ThemesPanel _Panel = null!;
+
+    public override void OnPush(Data? data)
+    {
+        base.OnPush(data);
+        _Panel.OnScreenPush();
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        base.OnPop();
+        PopFinished();
+        _Panel.OnScreenPop();
+    }
+
+    public override void OnBackButton() => OnCloseButton();
+
+    protected override void OnSetup()
+    {
+        base.OnSetup();
+        _Header.SetupTitle(LocalizationKeyEnum.THEMES_TITLE);
+    }
+}
