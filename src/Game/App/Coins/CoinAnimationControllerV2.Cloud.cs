@@ -26,7 +26,7 @@ public sealed partial class CoinAnimationControllerV2
     public void SetCoinAmountRange(int min, int max) => (_MinCoinAmount, _MaxCoinAmount) = (min, max);
 
     /// <summary>How many coins the cloud has for an amount.</summary>
-    internal int CountParticles(int amount, bool useRealCoinAmount)
+    public int CountParticles(int amount, bool useRealCoinAmount)
     {
         var count = useRealCoinAmount
             ? amount

@@ -36,7 +36,7 @@ public sealed partial class CoinAnimationControllerV2
     public void SetCoinDelayInterval(float interval) => _CoinInterval = interval;
 
     /// <summary>How many coins are seen for an amount.</summary>
-    internal int CountCoins(int fromCoins, int amount) => Math.Clamp(amount / (fromCoins > SmallBalance ? CoinsForOne : 1), 1, _MaxCoins);
+    public int CountCoins(int fromCoins, int amount) => Math.Clamp(amount / (fromCoins > SmallBalance ? CoinsForOne : 1), 1, _MaxCoins);
 
     private IEnumerator<Wait> FlyOneByOne(CoinFlight flight, float delay)
     {

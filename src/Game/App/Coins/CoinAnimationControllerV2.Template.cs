@@ -20,7 +20,7 @@ public sealed partial class CoinAnimationControllerV2
         Growth = static life => 1 - life,
     };
 
-    internal static void Register(Templates templates)
+    public static void Register(Templates templates)
     {
         templates.Add(ManagerTemplates.Path + nameof(CoinAnimationControllerV2), Build);
         templates.Add(Coin, node => node.Add(new Picture("art/coin")));

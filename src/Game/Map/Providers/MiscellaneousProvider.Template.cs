@@ -47,7 +47,7 @@ public sealed partial class MiscellaneousProvider
         (MiscellaneousPoolEnum.Notification, 1), (MiscellaneousPoolEnum.UIAdLoading_v2, 1),
     ];
 
-    internal static void Register(Templates templates)
+    public static void Register(Templates templates)
     {
         templates.Add(ManagerTemplates.Path + nameof(MiscellaneousProvider), Build);
         templates.Add(Loading, BuildLoading);
