@@ -44,6 +44,7 @@ internal sealed class BackgroundPainter(Pieces pieces)
         }
         for (var i = 0; i < ends.Length; i++)
         {
+            easel.End = ends[i];
             easel.Canvas.Save();
             easel.Canvas.ClipRect(new SKRect(easel.Left, 0, easel.Right, ends[i]));
             parts[i].Paint(easel);

@@ -35,8 +35,11 @@ internal sealed class Easel(SKCanvas canvas, float width, float height, float pl
     /// <summary>The outlines painted so far, for the water that mirrors them.</summary>
     public List<Silhouette> Silhouettes { get; } = [];
 
-    /// <summary>Paths and streams that go on over the land still to come.</summary>
-    public List<Trail> Trails { get; } = [];
+    /// <summary>What goes on over the land still to come.</summary>
+    public List<Covering> Coverings { get; } = [];
+
+    /// <summary>From how far down on everything will be covered by what comes later.</summary>
+    public float End { get; set; }
 
     /// <summary>
     /// From hundredths of the picture's width to its units. In a wide window the board hides only the middle, so everything
@@ -139,4 +142,4 @@ internal sealed class Easel(SKCanvas canvas, float width, float height, float pl
 }
 
 /// <summary>An outline against the sky and its colour, by how far down it stands.</summary>
-internal readonly record struct Silhouette(SKPath Path, Color Color, float At);
+internal sealed record Silhouette(SKPath Path, Color Color, float At);

@@ -37,7 +37,7 @@ internal static class Outlines
         switch (growth)
         {
             case Growth.Woods: Trees.Crown(shape, lit, x, y + height * 0.14f, height, 0.44f, 0, chance); break;
-            case Growth.Pines: Trees.Pine(shape, lit, x, y + height * 0.06f, height, chance); break;
+            case Growth.Pines: Trees.Pine(shape, lit, x, y + height * 0.08f, height, chance); break;
             case Growth.Poplars: Trees.Leafy(shape, lit, x, y, height, 0.13f, 0.06f); break;
             case Growth.Birches: Trees.Leafy(shape, lit, x, y, height, 0.19f, 0.26f); break;
             case Growth.Willows: Trees.Willow(shape, lit, x, y, height, chance); break;

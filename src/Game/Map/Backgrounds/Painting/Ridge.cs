@@ -47,9 +47,10 @@ internal sealed class Ridge(RecipeLine line) : Part
         if (_flowers is { } flowers)
             Meadow.Flowers(easel, ground, near, flowers.Tint(easel.Colors.Paper), Chance.Other(3));
         easel.Ground = ground;
-        easel.Silhouettes.Add(new Silhouette(shape, color, _at));
-        foreach (var trail in easel.Trails)
-            trail.Lay(easel, shape);
+        var silhouette = new Silhouette(shape, color, _at);
+        easel.Silhouettes.Add(silhouette);
+        foreach (var covering in easel.Coverings)
+            covering.Lay(easel, silhouette);
     }
 
     /// <summary>Clouds shine at their rims, crystals from within, and everything else on the side on which the light falls.</summary>

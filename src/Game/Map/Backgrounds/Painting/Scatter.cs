@@ -1,7 +1,9 @@
+using Fernhollow.Engine;
+
 namespace Tallowmere.Backgrounds;
 
 /// <summary>Many small drawings of a kind over a stretch of land, the nearer the larger.</summary>
-internal sealed class Scatter : Part
+internal sealed class Scatter : Covering
 {
     private readonly string _piece;
     private readonly float _count, _from, _to, _size;
@@ -19,23 +21,26 @@ internal sealed class Scatter : Part
 
     public override float Order => _from;
 
-    public override void Paint(Easel easel)
+    public override void Lay(Easel easel, Silhouette? land)
     {
-        var count = (int)(_count * easel.Width / 1080);
+        var count = (int)(_count * easel.Width / Screen.Width);
         for (var i = 0; i < count; i++)
         {
-            var down = (i + Chance.At(i)) / count;
-            var at = _from + (_to - _from) * down;
+            var at = _from + (_to - _from) * (i + Chance.At(i)) / count;
+            var y = easel.Y(at);
+            // What stands farther away is there already, and what stands nearer comes with the next land.
+            var near = Easel.Nearness(at);
+            var size = _size * Stand.NaturalSize(near) * Chance.Between(0.75f, 1.15f, i, 2);
+            if (at < land?.At || y - easel.Pieces.Get(_piece).Frame.Height * size > easel.End)
+                continue;
             var across = Chance.At(i, 1);
             // Away from the middle, where the board lies.
             if (_sides)
                 across = i % 2 == 0 ? across * 0.3f : 1 - across * 0.3f;
             var x = easel.Left + across * easel.Width;
-            var y = easel.Y(at);
             if (easel.Ground is { } ground)
                 y = Math.Max(y, ground.At(x) + 8);
-            var near = Easel.Nearness(at);
-            Stand.Place(easel, _piece, x, y, _size * Stand.NaturalSize(near) * Chance.Between(0.75f, 1.15f, i, 2), near, Chance.At(i, 3) > 0.5f, false, false);
+            Stand.Place(easel, _piece, x, y, size, near, Chance.At(i, 3) > 0.5f, false, false);
         }
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A path that winds from the lower edge into the distance, trodden or with steps; or a stream that does the same.</summary>
-internal sealed class Trail(RecipeLine line, bool isStream) : Part
+internal sealed class Trail(RecipeLine line, bool isStream) : Covering
 {
     private const int Steps = 34;
 
@@ -19,22 +19,15 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Part
 
     public override float Order => _at;
 
-    /// <summary>It goes on over each stretch of land that is painted after it.</summary>
-    public override void Paint(Easel easel)
+    public override void Lay(Easel easel, Silhouette? land)
     {
-        easel.Trails.Add(this);
-        if (easel.Silhouettes.Count > 0)
-            Lay(easel, easel.Silhouettes[^1].Path);
-    }
-
-    /// <summary>Paints as much of it as lies on that land.</summary>
-    public void Lay(Easel easel, SKPath land)
-    {
+        if (land == null)
+            return;
         // A little over the crest, where it joins the stretch behind without a seam.
         const float overlap = 2.5f;
         easel.Canvas.Save();
         easel.Canvas.Translate(0, -overlap);
-        easel.Canvas.ClipPath(land, SKClipOperation.Intersect, true);
+        easel.Canvas.ClipPath(land.Path, SKClipOperation.Intersect, true);
         easel.Canvas.Translate(0, overlap);
         Lay(easel);
         easel.Canvas.Restore();
