@@ -126,8 +126,19 @@ public sealed class HeadlessHost
         return null;
     }
 
-    /// <summary>The screen as a picture of the window's size.</summary>
-    public SKImage Picture() => App.Renderer.Capture(App.Screen.Pixels.Width, App.Screen.Pixels.Height);
+    /// <summary>The screen as a picture of the window's size. What is only read or painted once it is seen is waited for.</summary>
+    public SKImage Picture()
+    {
+        var (width, height) = App.Screen.Pixels;
+        var picture = App.Renderer.Capture(width, height);
+        for (var tries = 0; App.Background.IsBusy && tries < 10; tries++)
+        {
+            picture.Dispose();
+            Advance(FrameSeconds);
+            picture = App.Renderer.Capture(width, height);
+        }
+        return picture;
+    }
 
     public void SavePicture(string file)
     {
