@@ -1,5 +1,4 @@
 using System.Threading;
-using System.Threading.Tasks;
 using Fernhollow.Engine;
 using Kestrelkit.Analytics;
 using Kestrelkit.AppsFlyerPlugin;
@@ -27,7 +26,7 @@ public sealed partial class Bootstrapper : Component
 
     protected override void OnCreate() => BootErrorLogger.LogPreviousErrors();
 
-    protected override void OnStart() => _ = StartGame(_Cts.Token);
+    protected override void OnStart() => StartGame(_Cts.Token);
 
     protected override void OnDestroy()
     {
@@ -35,7 +34,7 @@ public sealed partial class Bootstrapper : Component
         _Cts.Cancel();
     }
 
-    private async Task StartGame(CancellationToken cancel)
+    private async void StartGame(CancellationToken cancel)
     {
         try
         {
