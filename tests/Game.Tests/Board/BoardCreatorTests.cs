@@ -1,0 +1,105 @@
+using Quillfeather.ZozeVezari;
+using Tallowmere;
+
+namespace Fernhollow.Game.Tests.Boards;
+
+public class BoardCreatorTests : GameTest
+{
+    [Fact]
+    public void A_seed_gives_the_same_board_for_ever()
+    {
+        var board = Make(new BoardConfig { rows = 6, cols = 6, words = ["BADGER", "MOSS", "OWL", "FERN"], extraWords = ["FOX"] });
+        Assert.Equal("BADGER OWLczw lFXmfM gEOdOu fRFScp oNSxsh", Lines(board));
+    }
+
+    [Fact]
+    public void Every_word_can_be_read_where_it_was_placed()
+    {
+        for (var seed = 1; seed <= 50; seed++)
+        {
+            var board = Make(new BoardConfig { rows = 8, cols = 7, words = ["LANTERN", "BADGER", "STEPS", "GLOW", "PATH", "GATE"], extraWords = ["TEA"] }, seed);
+            Assert.Equal(6, board.words.Count);
+            foreach (var placement in (List<Board.WordPlacement>)[.. board.wordPlacements, .. board.extraWordPlacements])
+            {
+                for (var i = 0; i < placement.word.Length; i++)
+                    Assert.Equal(placement.word[i], board.boardCharacters[placement.CellOf(i).row * board.cols + placement.CellOf(i).col].character);
+            }
+            Assert.DoesNotContain(board.boardCharacters, cell => cell.character == Board.BlankChar);
+        }
+    }
+
+    [Fact]
+    public void Words_are_cleaned_and_repeated_or_empty_ones_left_out()
+    {
+        var config = new BoardConfig { rows = 9, cols = 9, words = ["", "Tree", "ICE-CREAM", "TREE", " - "], extraWords = ["", "SNOW-MAN"] };
+        var board = Make(config);
+        Assert.Equal(["ICECREAM", "Tree"], board.words);
+        Assert.Equal(["SNOWMAN"], board.extraWords);
+    }
+
+    [Fact]
+    public void The_grid_grows_once_for_a_word_that_is_too_long()
+    {
+        var fits = new BoardConfig { rows = 4, cols = 4, words = ["BROOK", "OWL"] };
+        Assert.Equal(["BROOK", "OWL"], Make(fits).words);
+        Assert.Equal((5, 5), (fits.rows, fits.cols));
+
+        // The other words are there all the same, and no more time is spent on it.
+        var never = new BoardConfig { rows = 4, cols = 4, words = ["LANTERN", "OWL"], retries = 100 };
+        Assert.Equal(["OWL"], Make(never).words);
+        Assert.Equal((5, 5), (never.rows, never.cols));
+    }
+
+    [Fact]
+    public void A_board_that_does_not_please_is_made_anew_a_few_times()
+    {
+        var seen = new List<Board>();
+        var config = new BoardConfig { rows = 5, cols = 5, words = ["OWL"], retries = 3, isGood = board => { seen.Add(board); return false; } };
+        var last = Make(config);
+        Assert.Equal(3, seen.Count);
+        Assert.DoesNotContain(last, seen);
+    }
+
+    [Fact]
+    public void Only_the_latest_order_is_delivered_and_on_the_main_thread()
+    {
+        var delivered = new List<string>();
+        BoardCreator.CreateBoard(new BoardConfig { rows = 5, cols = 5, words = ["OWL"] }, board => delivered.Add(board!.words[0]));
+        BoardCreator.CreateBoard(new BoardConfig { rows = 5, cols = 5, words = ["FOX"] }, board =>
+        {
+            delivered.Add(board!.words[0]);
+            Assert.True(App.IsMainThread);
+            BoardCreator.CreateBoard(new BoardConfig { words = null! }, none => delivered.Add(none == null ? "none" : "some"));
+        });
+        Assert.Empty(delivered);
+        StepUntil(() => delivered.Count == 2);
+        Assert.Equal(["FOX", "none"], delivered);
+        Assert.Single(Logged);
+    }
+
+    private void StepUntil(Func<bool> isDone)
+    {
+        for (var frame = 0; frame < 2000 && !isDone(); frame++)
+        {
+            App.Step();
+            System.Threading.Thread.Sleep(1);
+        }
+    }
+
+    private static Board Make(BoardConfig config, int seed = 1)
+    {
+        config.detRandom = new DeterministicRandom(seed);
+        var worker = new BoardCreatorWorker(config);
+        worker.Run();
+        Assert.Equal("", worker.Error);
+        return worker.CompletedBoard!;
+    }
+
+    private static string Lines(Board board)
+    {
+        var lines = "";
+        foreach (var cell in board.boardCharacters)
+            lines += cell.col == 0 && cell.row > 0 ? $" {cell.character}" : cell.character;
+        return lines;
+    }
+}

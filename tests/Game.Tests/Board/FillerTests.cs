@@ -1,0 +1,49 @@
+using Quillfeather.ZozeVezari;
+using Tallowmere;
+
+namespace Fernhollow.Game.Tests.Boards;
+
+public class FillerTests
+{
+    [Theory]
+    [InlineData(1, "ABÉ", "É")]
+    [InlineData(2, "ABÄÖÜ", "ÄÖ")]
+    [InlineData(0, "ABC", "")]
+    [InlineData(3, "", "")]
+    public void Accented_letters_are_never_missing_while_there_is_room(int cells, string alphabet, string expected)
+    {
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var letters = BoardCharacterFiller.GenerateRandomCharacters(cells, alphabet, new DeterministicRandom(seed));
+            Assert.Equal(alphabet.Length > 0 ? cells : 0, letters.Length);
+            foreach (var letter in letters)
+                Assert.Contains(letter, alphabet);
+            if (expected.Length > 0)
+                Assert.True(Array.TrueForAll(letters, letter => letter > 127));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 5, 0, "")]
+    [InlineData(2, 5, 4, "OWLAEIU")]
+    [InlineData(7, 5, 10, "OWLAEIU")]
+    [InlineData(1, 4, 2, "OWLAEIU")]
+    [InlineData(-5, 5, 10, "QXZJKWVABCDEFGHIMNPRSTUY")]
+    public void A_share_of_the_filler_follows_the_difficulty(int delta, int range, int draws, string pool)
+    {
+        var board = new Board { rows = 1, cols = 13 };
+        for (var col = 0; col < 13; col++)
+            board.boardCharacters.Add(new Board.BoardCharacters { character = col < 3 ? "OWL"[col] : '.', col = col });
+        board.wordPlacements.Add(new Board.WordPlacement { word = "OWL", horizontalDirection = 1 });
+        var random = new DeterministicRandom(5);
+
+        BoardCharacterFiller.ApplyDifficultyToBoard(board, ["OWL"], "ABCDEFGHIJKLMNOPQRSTUVWXYZ", delta, -range, range, random);
+
+        Assert.Equal("OWL", string.Concat(board.boardCharacters.GetRange(0, 3).ConvertAll(cell => cell.character)));
+        Assert.All(board.boardCharacters.GetRange(3, 10), cell => Assert.True(cell.character == '.' || pool.Contains(cell.character)));
+        var expected = new DeterministicRandom(5);
+        for (var i = 0; i < 2 * draws; i++)
+            expected.Next();
+        Assert.Equal(expected.Next(), random.Next());
+    }
+}
