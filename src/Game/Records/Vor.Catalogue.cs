@@ -7,7 +7,7 @@ public sealed partial class Vor
 {
     private readonly Dictionary<string, BaseRecord> _ByName = [];
 
-    partial void AddRecords()
+    private void AddRecords()
     {
         AddLocalRecords();
         AddRemoteRecords();

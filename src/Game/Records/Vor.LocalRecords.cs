@@ -77,4 +77,6 @@ public sealed partial class Vor
         Local(new BoolAppRecord { RecordName = nameof(BrainPointsLostShowedMessage) });
         Local(new StringAppRecord { RecordName = nameof(TakenOverFiles) });
     }
+
+    private void Local(BaseRecord record) => _LocalRecords.Add(record);
 }

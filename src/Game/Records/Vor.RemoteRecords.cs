@@ -107,5 +107,5 @@ public sealed partial class Vor
     }
 
     private void Setting<TRecord>(string key) where TRecord : BaseRecord, new() =>
-        Remote(new TRecord { RecordName = key, RemoteName = key });
+        _RemoteRecords.Add(new TRecord { RecordName = key, RemoteName = key });
 }

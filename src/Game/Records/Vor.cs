@@ -7,11 +7,8 @@ namespace ZuzoroRividaDuv;
 /// <summary>
 /// The records store: every value that the game saves and every setting that may come from outside has a property here.
 /// Values change in memory and reach the disk with <see cref="Save"/> or <see cref="ScheduleSave"/>.
+/// The catalogue of records stands in other parts of this class.
 /// </summary>
-/// <remarks>
-/// The catalogue of records stands in another part of this class. It makes each record with <see cref="Local{TRecord}"/> or
-/// <see cref="Remote{TRecord}"/> and answers its <see cref="BaseAppRecord{T}.CurrentValue"/>.
-/// </remarks>
 public sealed partial class Vor : IDisposable
 {
     private const string _FILENAME = "dodere";
@@ -141,27 +138,12 @@ public sealed partial class Vor : IDisposable
             _Data?.Save(false);
     }
 
-    /// <summary>The catalogue: makes every record.</summary>
-    partial void AddRecords();
-
-    private TRecord Local<TRecord>(TRecord record) where TRecord : BaseRecord
-    {
-        _LocalRecords.Add(record);
-        return record;
-    }
-
-    private TRecord Remote<TRecord>(TRecord record) where TRecord : BaseRecord
-    {
-        _RemoteRecords.Add(record);
-        return record;
-    }
-
     /// <summary>A clock that was set back makes the last fetch lie in the future: then it says nothing.</summary>
     private bool IsFetchRecent()
     {
         var last = _Data!.LastRemoteFetchTicks;
         var age = App.Current.Clock.Now.Ticks - last;
-        return last > 0 && age >= 0 && age < RemoteFetchInterval.Ticks;
+        return last > 0 && age >= 0 && age < RemoteFetchInterval.Ticks && !RemoteConfig.HasNewsSince(new DateTime(last));
     }
 
     private IEnumerator<Wait> TellNextFrame()

@@ -77,7 +77,7 @@ public sealed class SettingsFileTests : GameTest
     }
 
     [Fact]
-    public void A_first_start_saves_every_record_and_a_changed_file_counts_at_the_next_refresh()
+    public void A_first_start_saves_every_record_and_a_changed_file_counts_at_the_next_one()
     {
         Assert.Equal(100, Vor.game_setup_v2.start_coins);
         Vor.Save();
@@ -87,12 +87,24 @@ public sealed class SettingsFileTests : GameTest
         records.AddRange(Vor.GetRemoteRecords());
         Assert.Equal(records.ConvertAll(record => record.RecordName), saved);
 
+        // Later than any file of this machine was written.
+        Wall.Advance(TimeSpan.FromDays(4_000));
+        Start();
         var ownFile = Path.Combine(DataFolder, LocalRemoteConfig.OwnFile);
         File.WriteAllText(ownFile, """{ "values": { "game_setup_v2": { "start_coins": 7 } } }""");
-        Restart();
-        Vor.Initialize(autoRemoteFetch: true);
-        for (var i = 0; i < 5 && !Vor.UpdateSuccess; i++)
-            App.Step();
+        Start();
+        Assert.Equal(100, Vor.game_setup_v2.start_coins);
+        File.SetLastWriteTime(ownFile, App.Clock.Now.AddSeconds(1));
+        Start();
         Assert.Equal((7, 20), (Vor.game_setup_v2.start_coins, Vor.game_setup_v2.coins_per_category_win));
+
+        void Start()
+        {
+            Restart();
+            Vor.Initialize(autoRemoteFetch: true);
+            for (var i = 0; i < 5 && !Vor.RemoteConfigProcessed; i++)
+                App.Step();
+            Vor.Save();
+        }
     }
 }

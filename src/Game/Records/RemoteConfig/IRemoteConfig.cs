@@ -10,4 +10,7 @@ public interface IRemoteConfig
     /// The task fails or is cancelled when there is no answer.
     /// </summary>
     Task<IReadOnlyDictionary<string, string>> Fetch(IReadOnlyDictionary<string, string> defaults);
+
+    /// <summary>Whether there is something new since a local time, for a service that can tell without being asked for it all.</summary>
+    bool HasNewsSince(DateTime time) => false;
 }

@@ -38,6 +38,11 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         return values;
     }
 
+    /// <summary>An update of the game, or a tester's file, counts from the next start on.</summary>
+    public bool HasNewsSince(DateTime time) =>
+        File.GetLastWriteTime(Path.Combine(App.Current.Content.Folder, ContentFile)) > time
+        || File.GetLastWriteTime(App.Current.Data.PathOf(OwnFile)) > time;
+
     /// <summary>The settings that come with the game, as the records know them before anybody was asked.</summary>
     public static IReadOnlyDictionary<string, string> Shipped()
     {
