@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using System.IO;
+using Fernhollow.Engine;
+using Tallowmere;
+
+namespace Fernhollow.Bench;
+
+/// <summary>What a push costs: the call with the frame that it happens in, and the dearest frame until the screen has arrived.</summary>
+internal static class ScreenFigures
+{
+    private const int Times = 30;
+
+    public static void Print()
+    {
+        var folder = Directory.CreateTempSubdirectory("fernhollow-bench-");
+        using (var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.FullName }))
+        {
+            var host = new HeadlessHost(game.App);
+            game.Start();
+            if (!host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady))
+                throw new InvalidOperationException("The game did not arrive at its first screen.");
+            host.Advance(2);
+            Measure("a screen that is made anew", host, fromCache: false);
+            Measure("a screen from the cache   ", host, fromCache: true);
+        }
+        folder.Delete(recursive: true);
+    }
+
+    private static void Measure(string what, HeadlessHost host, bool fromCache)
+    {
+        var (push, dearest) = (new Figures(), new Figures());
+        for (var i = -3; i < Times; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
+            host.App.Step();
+            var pushed = Stopwatch.GetElapsedTime(start);
+            var longest = TimeSpan.Zero;
+            while (!UIManager.Instance.IsManagerReady)
+            {
+                start = Stopwatch.GetTimestamp();
+                host.App.Step();
+                host.Picture().Dispose();
+                longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, Stopwatch.GetElapsedTime(start).Ticks));
+            }
+            if (i >= 0)
+            {
+                push.Add(pushed);
+                dearest.Add(longest);
+            }
+            UIManager.Instance.GetTopScreen()!.KeepCached = fromCache;
+            UIManager.Instance.QueuePop(instant: true);
+            host.Advance(0.1);
+        }
+        Console.WriteLine($"{what}: push {push}");
+        Console.WriteLine($"{what}: dearest frame of the entry, drawn in memory, {dearest}");
+    }
+}
