@@ -46,7 +46,7 @@ internal sealed class StillPicture(Node node) : IDisposable
         brush.ColorF = new SKColorF(1, 1, 1, opacity);
         using var light = node.Lighting.NewFilter();
         brush.ColorFilter = light;
-        canvas.DrawImage(_image, canvas.SnapToPixels(new SKRect(0, 0, node.Width, node.Height), width), SkiaExtensions.Smooth, brush);
+        canvas.DrawImage(_image, canvas.SnapToPixels(new SKRect(0, 0, node.Width, node.Height), width), new SKSamplingOptions(SKFilterMode.Linear), brush);
         brush.ColorFilter = null;
         return true;
     }

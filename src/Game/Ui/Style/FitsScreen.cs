@@ -21,7 +21,7 @@ internal sealed class FitsScreen : Component
     protected override void OnLateUpdate()
     {
         var others = Window.Height - Node.Height;
-        var room = Window.Parent!.Height - 2 * Margin - others;
+        var room = App.Screen.Size.Y - 2 * Margin - others;
         var height = MathF.Max(200, MathF.Min(_view.Content.Height, room));
         if (MathF.Abs(height - _element.PreferredHeight) < 0.5f)
             return;

@@ -7,6 +7,7 @@ namespace Tallowmere;
 public static partial class Kit
 {
     private const float WindowPadding = 50;
+    private const float WindowShadow = 90;
 
     /// <summary>
     /// The window of a popup, over a layer that dims the screen behind it. What is put into it stands in a column, and the window
@@ -15,14 +16,17 @@ public static partial class Kit
     public static Node Window(UIPopup popup, float width = 940)
     {
         popup._BackgroundOverlay = Dim(popup.Node);
-        var window = Slab(popup.Node, ScreenMotion.Window).Sized(width, 400);
+        // What moves is a little larger than the window, so that it can be drawn from a picture with all that sticks out.
+        var moving = new Node(ScreenMotion.Window, popup.Node) { IsStill = true }.Sized(width + 2 * WindowShadow, 0);
+        moving.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(WindowShadow), true));
+        moving.Add<SizeFitter>(fitter => fitter.Height = true);
+        var window = Slab(moving, "Panel");
         window.Add<Column>(column =>
         {
             column.Padding = new Padding(WindowPadding, 60, WindowPadding, 64);
             column.Spacing = 32;
             column.StretchAcross = true;
         });
-        window.Add<SizeFitter>(fitter => fitter.Height = true);
         return window;
     }
 
