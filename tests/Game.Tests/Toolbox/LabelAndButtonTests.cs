@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Essentials;
 using Kestrelkit.Localization;
 using Tallowmere;
 using Tallowmere.Utils;
@@ -19,6 +20,21 @@ public sealed class LabelAndButtonTests : GameTest
         for (var i = 0; i < 4; i++)
             App.Step(0.25);
         Assert.Equal("+100 coins", label.Text);
+    }
+
+    [Fact]
+    public void Large_numbers_are_counted_and_no_time_at_all_shows_the_first_for_a_frame()
+    {
+        var label = new Node("Stars").Add<Label>();
+        LabelAnimationExt.AnimateLongText(label, 0, 5_000_000_000, "", "", 1);
+        App.Step(0.25);
+        App.Step(0.25);
+        Assert.Equal("2500000000", label.Text);
+
+        LabelAnimationExt.AnimateIntText(label, 3, 7, "", "", 0);
+        Assert.Equal("3", label.Text);
+        App.Step();
+        Assert.Equal("7", label.Text);
     }
 
     [Fact]

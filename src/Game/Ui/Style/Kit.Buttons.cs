@@ -54,7 +54,7 @@ public static partial class Kit
         var second = Text(texts, "Second", "", 32, ink: Palette.QuietInk);
         (main.Align, second.Align, second.LineSpacing) = (TextAlign.Left, TextAlign.Left, 0.9f);
         var (_, fill, knob) = SwitchParts(node, "Switch");
-        node.Add<Button>();
+        AddButton(node);
         node.Add<SwitchLook>(look => (look.Fill, look.Knob) = (fill, knob));
         return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));
     }
@@ -64,7 +64,7 @@ public static partial class Kit
     {
         var node = new Node(name, parent).Sized(300, 84);
         var (fill, label) = ChoiceParts(node);
-        node.Add<Button>();
+        AddButton(node);
         return node.Add<RadioButton>(it =>
         {
             it._LabelText = label;
@@ -84,8 +84,15 @@ public static partial class Kit
         var node = new Node(name, parent).Sized(420, 120);
         node.Add(new Shape(Palette.Button(color), radius));
         var face = new Node("Face", node).Stretch();
-        node.Add<Button>();
+        AddButton(node);
         node.Add<PressLook>(look => (look.Color, look.Face) = (color, face));
         return (node, face);
+    }
+
+    /// <summary>Makes a node something to press, with the sound of it.</summary>
+    public static Button AddButton(Node node)
+    {
+        node.Add<SFXAutoPlay>(it => it._SfxProfiles.Add(new SFXAutoPlayElement(AutoPlayType.Click, SFXKeysEnum.Button_Click_Generic)));
+        return node.Add<Button>();
     }
 }

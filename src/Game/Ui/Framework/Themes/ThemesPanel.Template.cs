@@ -36,7 +36,7 @@ public sealed partial class ThemesPanel
     private static RadioButton BuildCard(Node parent, Theme theme)
     {
         var card = new Node(theme.ToString(), parent).Sized(CardSize.X, CardSize.Y);
-        card.Add<Button>();
+        Kit.AddButton(card);
         var frame = new Node("Frame", card).Stretch(-10, -10, -10, -10);
         frame.Add(new Shape(new ShapeStyle("#8FE39A", "#3FAE63"), 62));
         var view = new Node("View", card) { ClipRadius = 52, IsStill = true, Lighting = Woodland.Light.Of(theme) }.Stretch();

@@ -1,0 +1,58 @@
+namespace Fernhollow.Engine.Tests.Drawing;
+
+public sealed class LightingTests : IDisposable
+{
+    private readonly App _app = new();
+
+    public LightingTests() => _app.Renderer.Background = "#000000";
+
+    public void Dispose() => _app.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Light_falls_on_all_that_is_below_a_node(bool isStill)
+    {
+        var scenery = new Node("Scenery") { IsStill = isStill }.Sized(400, 400);
+        scenery.Add(new Shape(new ShapeStyle("#FFFFFF"), 0));
+        new Node("Tree", scenery).Sized(100, 100).Add(new Shape(new ShapeStyle("#00FF00"), 0));
+        Assert.Equal("00FF00", Seen(0));
+        scenery.Lighting = new Lighting("#808080", Color.Clear);
+        Assert.Equal(("008000", "808080", "000000"), (Seen(0), Seen(150), Seen(250)));
+        scenery.Lighting = new Lighting(Color.White, "#0000FF80");
+        Assert.Equal("007F80", Seen(0));
+        scenery.Lighting = Lighting.Plain;
+        Assert.Equal("00FF00", Seen(0));
+
+        // Things that stand still are drawn from their picture after some frames.
+        string Seen(float x)
+        {
+            for (var i = 0; i < 4; i++)
+                Photo.At(_app, x, 0);
+            return Photo.At(_app, x, 0);
+        }
+    }
+
+    [Fact]
+    public void A_shape_turns_softly_into_another_one()
+    {
+        var shape = new Node("Page").Sized(400, 400).Add(new Shape(new ShapeStyle("#FFFFFF"), 0));
+        shape.FadeTo(new ShapeStyle("#000000"), 1);
+        Assert.Equal("FFFFFF", Photo.At(_app, 0, 0));
+        _app.Step(0.3);
+        _app.Step(0.2);
+        Assert.Equal("808080", Photo.At(_app, 0, 0));
+        shape.FadeTo(new ShapeStyle("#00FF00"), 0);
+        Assert.Equal("00FF00", Photo.At(_app, 0, 0));
+        _app.Step(0.3);
+        Assert.Equal("00FF00", Photo.At(_app, 0, 0));
+    }
+
+    [Fact]
+    public void Every_picture_has_a_dark_shadow()
+    {
+        new Node("Shadow").Sized(400, 400).Add(new Picture("art/coin" + Pictures.ShadowEnding));
+        _app.Renderer.Background = "#FFFFFF";
+        Assert.Equal(("96A4A3", "FFFFFF"), (Photo.At(_app, 0, 0), Photo.At(_app, 199, 199)));
+    }
+}

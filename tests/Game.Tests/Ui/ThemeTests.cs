@@ -1,0 +1,107 @@
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+public sealed class ThemeTests : ScreenTest
+{
+    private readonly List<string> _announced = [];
+
+    public ThemeTests()
+    {
+        Dispatcher.RegisterObserver<GameStore, ChangedThemeEvent>(this, it => _announced.Add($"{it.NewTheme}"));
+        Dispatcher.RegisterObserver<GameStore, BackgroundVisiblityChangedEvent>(this, it => _announced.Add($"visible {it.Visible}"));
+        Dispatcher.RegisterObserver<GameStore, DynamicBackgroundSwitchedEvent>(this, _ => _announced.Add("dynamic"));
+        Dispatcher.RegisterObserver<GameStore, CustomBackgroundSwitchedEvent>(this, _ => _announced.Add("custom"));
+    }
+
+    [Fact]
+    public void A_theme_is_worn_softly_and_by_all_at_once()
+    {
+        var label = new Node("Ink").Add(new Label("ink"));
+        label.Node.Themed(new ThemeColors("#000000", "#808080", "#FFFFFF"));
+        var moon = new Node("Moon");
+        label.Node.Get<ThemeElement>()!.Dark.ObjectBG = moon;
+        label.Node.Get<ThemeElement>()!.UpdateElement();
+        Assert.Equal((Color.Black, false), (label.Color, moon.Active));
+
+        Dispatcher.Dispatch(new ChangedThemeEvent(Theme.Dark));
+        Assert.Equal((Theme.Dark, Color.Black, true), (Vor.ConfigData.CurrentTheme, label.Color, moon.Active));
+        App.Step(0.2);
+        Assert.InRange(label.Color.R, 0.3f, 0.7f);
+        Wait();
+        Assert.Equal((Color.White, 1f), (label.Color, moon.Opacity));
+
+        // What is not seen has nothing to show on the way.
+        label.Node.Active = false;
+        Dispatcher.Dispatch(new ChangedThemeEvent(Theme.Nature));
+        Assert.Equal((Color.Black, false), (label.Color, moon.Active));
+    }
+
+    [Fact]
+    public void A_weak_machine_and_a_low_battery_get_the_simpler_surface()
+    {
+        ShapeStyle glass = new("#FFFFFF", "#000000"), paper = new("#FFFFFF");
+        var shape = new Node("Window").Add(new Shape(paper));
+        shape.Node.Add<QualityThemeElement>(element =>
+        {
+            element.Nature.MaterialBG = glass;
+            var alternative = element.AlternativeOf(Theme.Nature);
+            (alternative.MaterialBG, alternative.SwitchMaterialOnBatterySaving, alternative.MinimumQualityLevel) = (paper, true, QualityLevel.Medium);
+        });
+        Assert.Equal(glass, shape.Style);
+        Dispatcher.Dispatch(new SwitchBatterySavingSettingEvent());
+        Assert.Equal(paper, shape.Style);
+        Dispatcher.Dispatch(new SwitchBatterySavingSettingEvent());
+        Assert.Equal(glass, shape.Style);
+        var quality = new Node("Quality").Add<QualityManager>();
+        quality.Initialize();
+        quality.SetQualityLevel(QualityLevel.Low);
+        Assert.Equal(paper, shape.Style);
+    }
+
+    [Fact]
+    public void The_panel_wears_a_theme_at_once_and_tells_of_the_background_when_it_closes()
+    {
+        Stack.QueuePush(ScreenIDs.THEME_SCREEN);
+        Wait();
+        var panel = App.Scenes.FindFirst<ThemesPanel>()!;
+        Press(panel._BackgroundButton);
+        Press(panel._ThemeButtons[(int)Theme.Light]);
+        Assert.Equal(["Light"], TakeAnnounced());
+        Assert.Equal([false, true, false], panel._ThemeButtons.ConvertAll(button => button.IsOn));
+
+        Press(panel._BackgroundButton);
+        Dispatcher.Emit<GameStore, QueueCustomBackgroundSwitchedEvent>(new QueueCustomBackgroundSwitchedEvent("3_2"));
+        Press(panel._BackgroundButton);
+        Dispatcher.Emit<GameStore, QueueDynamicBackgroundSwitchedEvent>(new QueueDynamicBackgroundSwitchedEvent());
+        Assert.Empty(_announced);
+        Stack.QueuePop();
+        Wait();
+        Assert.Equal(["visible False", "dynamic"], TakeAnnounced());
+        Assert.False(Vor.ConfigData.BackgroundOn);
+
+        Stack.QueuePush(ScreenIDs.THEME_SCREEN);
+        Wait();
+        Assert.False(panel._BackgroundButton.IsOn);
+        Stack.QueuePop();
+        Wait();
+        Assert.Empty(_announced);
+    }
+
+    private void Press(UIButton button)
+    {
+        button.Button.Click();
+        Wait(0.5);
+    }
+
+    private List<string> TakeAnnounced()
+    {
+        List<string> announced = [.. _announced];
+        _announced.Clear();
+        return announced;
+    }
+}
