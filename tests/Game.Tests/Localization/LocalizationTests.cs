@@ -65,7 +65,9 @@ public sealed class LocalizationTests : IDisposable
     [Fact]
     public void Lists_the_languages_that_are_ready_by_their_own_names()
     {
+        Write("sv copy", "");
         Assert.Equal([("ar", "AR"), ("en", "EN"), ("pt-br", "PT-BR"), ("tr", "TR")], Texts.GetSupportedLanguages());
+        Assert.StartsWith("texts/sv copy.json is left out", Assert.Single(_complaints));
         Assert.True(Texts.IsLanguageSupported("PT-BR"));
         Assert.False(Texts.IsLanguageSupported("sv"));
         Assert.Equal(("Game", "tr"), Texts.GetInGameLocalizedAppName("TR"));

@@ -1,11 +1,12 @@
 using System.IO;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Fernhollow.Engine;
 
 namespace Kestrelkit.Localization;
 
 /// <summary>The languages of the game, one for each file of <c>content/texts</c>.</summary>
-public sealed class LocalizationDatabase
+public sealed partial class LocalizationDatabase
 {
     /// <summary>The language that has every text.</summary>
     public const string English = "en";
@@ -20,7 +21,9 @@ public sealed class LocalizationDatabase
         foreach (var file in app.Content.List("texts", "*.json"))
         {
             var code = Path.GetFileNameWithoutExtension(file);
-            if (code != English)
+            if (!Code().IsMatch(code))
+                app.Log.Error($"{file} is left out: a file of texts is named after its language, such as 'pt-br.json'.");
+            else if (code != English)
                 Read(app, code);
         }
     }
@@ -30,6 +33,9 @@ public sealed class LocalizationDatabase
 
     /// <summary>The language of a code, or English.</summary>
     public LocalizationData GetLocalization(string code) => _localizations.GetValueOrDefault(code.ToLowerInvariant(), _english);
+
+    [GeneratedRegex("^[a-z]{2,3}(-[a-z0-9]+)*$")]
+    private static partial Regex Code();
 
     private LocalizationData? Read(App app, string code)
     {
