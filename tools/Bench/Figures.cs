@@ -7,6 +7,8 @@ public sealed class Figures
 {
     private readonly List<double> _milliseconds = [];
 
+    public int Count => _milliseconds.Count;
+
     public double Median => At(0.5);
 
     public double Worst => At(1);

@@ -15,11 +15,8 @@ internal static class PageFigures
 
     public static void Print()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null)
-        {
-            Console.WriteLine("There is no display to open a window on.");
+        if (!HasDisplay())
             return;
-        }
         foreach (var raster in new[] { false, true })
         {
             Measure("all moving", raster, isMoving: true);
@@ -27,10 +24,19 @@ internal static class PageFigures
         }
     }
 
+    /// <summary>Says so when there is none.</summary>
+    public static bool HasDisplay()
+    {
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") != null || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null)
+            return true;
+        Console.WriteLine("There is no display to open a window on.");
+        return false;
+    }
+
     private static void Measure(string name, bool raster, bool isMoving)
     {
         using var app = new App(new AppOptions { DataFolder = System.IO.Path.Combine(System.IO.Path.GetTempPath(), "fernhollow-bench") });
-        Build(app, isMoving);
+        Build(app.Scenes.Current.Root, isMoving);
         var process = Process.GetCurrentProcess();
         var (frames, garbage, used, watch) = (0, 0L, TimeSpan.Zero, new Stopwatch());
         app.Timers.After(1, () =>
@@ -52,10 +58,10 @@ internal static class PageFigures
         DesktopHost.Run(app, new WindowOptions { Title = "Bench", Raster = raster, Size = (540, 960) });
     }
 
-    private static void Build(App app, bool isMoving)
+    public static void Build(Node root, bool isMoving)
     {
-        new Node("Sky").Add(new Backdrop("#FFE9B8", "#A9DCC0", "#1D5A50"));
-        var board = Kit.Slab(app.Scenes.Current.Root, "Board").Sized(1000, 1110);
+        new Node("Sky", root).Add(new Backdrop("#FFE9B8", "#A9DCC0", "#1D5A50"));
+        var board = Kit.Slab(root, "Board").Sized(1000, 1110);
         for (var i = 0; i < 12; i++)
         {
             var word = new Node("Word", board).At(0, 1, 20, -100 * (i % 10) - 20).Sized(600, 92);
@@ -70,12 +76,12 @@ internal static class PageFigures
         }
         for (var i = 0; i < 40; i++)
         {
-            var label = new Node("Label").At(0.5f, 0.5f, -400 + 270 * (i % 4), 900 - 30 * (i / 4)).Sized(260, 40);
+            var label = new Node("Label", root).At(0.5f, 0.5f, -400 + 270 * (i % 4), 900 - 30 * (i / 4)).Sized(260, 40);
             label.Add(new Label($"LAPWING {i}", 30, FontWeight.Bold));
             Sway(label, i);
         }
         var fireflies = new ParticleStyle { Life = (2, 2), Size = (10, 20), Rate = 100, Speed = (40, 120), FromWholeNode = true };
-        new Node("Fireflies").Sized(1000, 1000).Add(new Particles(fireflies, playsAtOnce: isMoving));
+        new Node("Fireflies", root).Sized(1000, 1000).Add(new Particles(fireflies, playsAtOnce: isMoving));
 
         void Sway(Node node, int index)
         {

@@ -12,6 +12,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["campaign"] = ("the board of every campaign level", BoardFigures.PrintCampaign),
     ["screens"] = ("showing a screen", ScreenFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
+    ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
 };
 
 if (args is ["save-forever", var folder])

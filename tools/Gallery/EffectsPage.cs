@@ -4,7 +4,7 @@ using Tallowmere;
 
 namespace Fernhollow.Gallery;
 
-/// <summary>What moves by itself: particles of each shape, a path that is being walked, a light, a coin that fills, the curtain.</summary>
+/// <summary>What moves by itself: particles of each shape, a path that is being walked, a light, a star that fills.</summary>
 internal static class EffectsPage
 {
     private static readonly Color[] Colors = ["#FFD86B", "#8FE39A", "#8FD7FF", "#FF9AC1", "#FFFFFF"];
@@ -32,10 +32,6 @@ internal static class EffectsPage
 
         var filling = new Node("Star", Tile(parent, "Filling", 1, 2)).At(0.5f, 0.5f).Sized(170, 170).Add(new Picture("art/star") { FillFrom = FillFrom.Clock });
         parent.App.Tweens.Value(0, 1, 2.5f, share => filling.Amount = share).Loop().With(filling);
-
-        var curtain = new Material(CoverEffect.Instance);
-        var cover = new Node("Cover", Tile(parent, "Curtain", 2, 2)).Stretch().Add(new Surface(curtain));
-        parent.App.Tweens.Value(0, 1, 3, share => curtain.Set(CoverEffect.Progress, share)).Ease(Eases.InOutSine).Loop().With(cover);
 
         var path = new Node("Path", parent).At(0.5f, 1, 0, -1180);
         Vector2[] stops = [new(-420, -150), new(-180, 60), new(80, -110), new(250, 90), new(430, -30)];

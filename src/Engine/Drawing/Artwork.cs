@@ -7,7 +7,7 @@ namespace Fernhollow.Engine;
 /// A drawing or a photo, ready to be shown in any size. Drawings are turned into pixels once for each size in which they
 /// are seen, so that they stay sharp and cost no more than photos.
 /// </summary>
-public sealed class Artwork
+public sealed class Artwork : IDisposable
 {
     // An icon is seen in a few sizes. More than these come from movements, where the next larger one does.
     private const int MostSizes = 5;
@@ -82,6 +82,15 @@ public sealed class Artwork
             canvas.DrawImage(_images[0], frame, SkiaExtensions.Smooth);
         canvas.Restore();
         return new Artwork(name, recorder.EndRecording()) { IsPlaceholder = IsPlaceholder };
+    }
+
+    /// <summary>Frees its memory at once. What is being drawn with it is drawn to the end.</summary>
+    public void Dispose()
+    {
+        foreach (var image in _images)
+            image.Dispose();
+        _images.Clear();
+        _drawing?.Dispose();
     }
 
     /// <summary>Draws the whole picture into a rectangle, with the paint's opacity and filters.</summary>

@@ -39,7 +39,7 @@ public sealed class Pictures
     /// <summary>Whether there is such a picture, as a file or under a name given at run time.</summary>
     public bool Has(string name) => (IsReady(name) && !Get(name).IsPlaceholder) || FileOf(name) != null;
 
-    /// <summary>Gives a name to a picture that was made or fetched while the game runs.</summary>
+    /// <summary>Gives a name to a picture that was made or fetched while the game runs, and keeps it until it is forgotten.</summary>
     public void Add(string name, SKImage image)
     {
         var artwork = new Artwork(name, image.ToRasterImage(true));
@@ -55,8 +55,12 @@ public sealed class Pictures
         return true;
     }
 
-    /// <summary>Lets go of a picture that won't be needed for a while.</summary>
-    public void Forget(string name) => _known.TryRemove(name, out _);
+    /// <summary>Lets go of a picture that won't be needed for a while, and frees its memory.</summary>
+    public void Forget(string name)
+    {
+        if (_known.TryRemove(name, out var entry) && entry.IsValueCreated)
+            entry.Value.Dispose();
+    }
 
     private Lazy<Artwork> NewEntry(string name) => new(() => Read(name));
 

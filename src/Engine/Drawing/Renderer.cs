@@ -29,6 +29,9 @@ public sealed class Renderer
     /// <summary>Weak machines show only a share of the particles that an effect asks for.</summary>
     public float ParticleShare { get; set; } = 1;
 
+    /// <summary>Somebody waits for the next frame to be drawn. A host that draws nothing by itself heeds it.</summary>
+    internal bool IsFrameWanted { get; set; }
+
     /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
     internal SKPaint Brush { get; } = new();
 

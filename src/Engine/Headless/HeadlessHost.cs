@@ -33,7 +33,11 @@ public sealed class HeadlessHost
         for (var i = 0; i < frames && !App.IsQuitting; i++)
         {
             SpinWait.SpinUntil(() => !App.Background.IsBusy, LongestWork);
-            App.Step(FrameSeconds);
+            App.Advance(FrameSeconds);
+            if (App.Renderer.IsFrameWanted)
+                Picture().Dispose();
+            App.Renderer.IsFrameWanted = false;
+            App.EndFrame();
         }
     }
 

@@ -22,5 +22,6 @@ internal static class AppTemplates
             quality._MinimumNoCacheAllScreensLevel = QualityLevel.High;
         });
         CoinAnimationControllerV2.Register(templates);
+        templates.Add(nameof(TransitionController), TransitionController.Build);
     }
 }

@@ -29,6 +29,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
         RegisterThemeEvents();
         RegisterEvent<QualityLevelChangedEvent>(OnQualityLevelChanged);
         RegisterSettingEvents();
+        RegisterScreenEvents();
     }
 
     protected override void OnUpdate()

@@ -8,6 +8,7 @@ public static class UiTemplates
     public static void Register(Templates templates)
     {
         templates.Add("Managers/UIManager", UIManager.Build);
+        templates.Add(nameof(ScreenCapture), ScreenCapture.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
         templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);

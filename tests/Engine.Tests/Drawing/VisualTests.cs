@@ -148,23 +148,6 @@ public sealed class VisualTests : IDisposable
     }
 
     [Fact]
-    public void Between_two_screens_the_curtain_covers_everything()
-    {
-        var material = new Material(CoverEffect.Instance);
-        var curtain = new Node("Curtain");
-        curtain.Add<Backdrop>();
-        curtain.Add(new Surface(material));
-        foreach (var (progress, top, bottom) in new[] { (0f, false, false), (0.25f, false, true), (0.5f, true, true), (0.75f, true, false), (1f, false, false) })
-        {
-            material.Set(CoverEffect.Progress, progress);
-            using var photo = new Photo(_app);
-            Assert.Equal((top, bottom), (photo.At(-539, 959) != "000000", photo.At(539, -958) != "000000"));
-        }
-        Assert.True(material.Has("_Progress"));
-        Assert.False(material.Has("_Blend"));
-    }
-
-    [Fact]
     public void A_shader_reads_the_materials_values_by_name()
     {
         var effect = new ShaderEffect("uniform float _Share; uniform float2 size; layout(color) uniform half4 _Tone;"
@@ -174,6 +157,8 @@ public sealed class VisualTests : IDisposable
         Assert.Equal(("FF0000", "000000"), (Photo.At(_app, -150, 0), Photo.At(_app, 0, 0)));
         material.Set("_Share", 0.75f);
         Assert.Equal("FF0000", Photo.At(_app, 0, 0));
+        Assert.True(material.Has("_Share"));
+        Assert.False(material.Has("_Blend"));
     }
 
     private void Run(float seconds)

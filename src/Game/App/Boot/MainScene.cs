@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
 
 namespace Tallowmere;
 
@@ -7,11 +8,14 @@ internal static class MainScene
 {
     public static void Build(Node root)
     {
-        new Node("Sky", root) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, 0) }
+        new Node("Sky", root) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, -200) }
             .Add(new Backdrop("#FFE9B8", "#A9DCC0", "#3E8F76")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#3E5E76"));
         new Node("AudioManager", root).Add<AudioManager>();
         new Node("DebugManager", root).Add<DebugManager>();
         root.App.Templates.Make(ManagerTemplates.Path + nameof(MiscellaneousProvider), root);
         root.App.Templates.Make(ManagerTemplates.Path + nameof(CoinAnimationControllerV2), root);
+        new Node("ImagesProvider", root).Add<ImagesProvider>();
+        root.App.Templates.Make(nameof(TransitionController), root);
+        root.App.Templates.Make(nameof(ScreenCapture), root);
     }
 }

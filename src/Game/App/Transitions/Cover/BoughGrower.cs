@@ -1,0 +1,73 @@
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using SkiaSharp;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Keeps the cover's boughs ready, in the size of the window and the colours of the theme. They grow beside the frame loop.
+/// </summary>
+public sealed class BoughGrower : MonoObserver
+{
+    private static readonly ThemeColors[] Tones =
+    [
+        new("#7CCB8D", "#B5E3D0", "#3E7F74"),
+        new("#58B17C", "#8FCFC2", "#2F6A66"),
+        new("#3C946C", "#6DB5B4", "#235458"),
+        new("#2A7660", "#4C94A2", "#183F49"),
+    ];
+
+    private bool _isGrowing;
+    private bool _isOutgrown;
+
+    /// <summary>Has a <see cref="BoughsEffect"/>.</summary>
+    public required Material Material { get; init; }
+
+    protected override void OnCreate()
+    {
+        RegisterEvent<GameStore, ChangedThemeEvent>(_ => Grow());
+        App.Screen.Changed += Grow;
+        Grow();
+    }
+
+    protected override void OnDestroy()
+    {
+        App.Screen.Changed -= Grow;
+        foreach (var bough in BoughsEffect.Boughs)
+            App.Pictures.Forget(Material.Picture(bough));
+        base.OnDestroy();
+    }
+
+    /// <summary>While a window is being resized, the next boughs wait until the last ones have grown.</summary>
+    private async void Grow()
+    {
+        _isOutgrown = true;
+        if (_isGrowing)
+            return;
+        _isGrowing = true;
+        while (_isOutgrown && IsAlive)
+        {
+            _isOutgrown = false;
+            var theme = Vor.ConfigData.CurrentTheme;
+            var length = BoughsEffect.LengthFor(App.Screen.WindowSize.X);
+            var fineness = App.Screen.PixelsPerUnit;
+            var boughs = await App.Background.Run(() => Array.ConvertAll(Tones, tone =>
+                BoughPainter.Paint(length, BoughsEffect.Band, fineness, tone.Of(theme), Array.IndexOf(Tones, tone))));
+            Show(boughs);
+        }
+        _isGrowing = false;
+    }
+
+    private void Show(SKImage[] boughs)
+    {
+        for (var i = 0; i < boughs.Length; i++)
+        {
+            var name = $"cover{BoughsEffect.Boughs[i]}";
+            App.Pictures.Forget(name);
+            App.Pictures.Add(name, boughs[i]);
+            Material.SetPicture(BoughsEffect.Boughs[i], name);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Fernhollow.Engine;
+using SkiaSharp;
+
+namespace Tallowmere;
+
+/// <summary>
+/// The light behind a won level: the sky turns golden, the ground falls into dusk, and rays spread from where the mascot will
+/// stand. How far all that has come is "_Blend", from 0 to 1.
+/// </summary>
+public sealed class GoldenLightEffect : MaterialEffect
+{
+    public static readonly GoldenLightEffect Instance = new();
+
+    private const int RaysSize = 512;
+    private const int RayCount = 14;
+
+    // Where the rays come from, as a share of the height.
+    private const float Source = 0.31f;
+
+    private static readonly Lazy<SKImage> Dusk = new(DrawDusk);
+    private static readonly Lazy<SKImage> Rays = new(DrawRays);
+
+    protected override void Prepare(Material material) => material.Set("_Blend", 0);
+
+    protected override void Draw(SKCanvas canvas, Vector2 size, Material material, SKPaint brush, App app)
+    {
+        var strength = material.Number("_Blend");
+        if (strength <= 0)
+            return;
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+        brush.ColorF = new SKColorF(1, 1, 1, strength);
+        canvas.DrawImage(Dusk.Value, new SKRect(0, 0, size.X, size.Y), sampling, brush);
+        canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
+        canvas.Translate(size.X / 2, size.Y * Source);
+        canvas.RotateDegrees(strength * 20);
+        var reach = size.Length() * (0.5f + 0.3f * strength);
+        brush.ColorF = new SKColorF(1, 0.95f, 0.78f, strength * 0.45f);
+        canvas.DrawImage(Rays.Value, new SKRect(-reach, -reach, reach, reach), sampling, brush);
+    }
+
+    private static SKImage DrawDusk()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(4, 256, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var paint = new SKPaint { IsDither = true };
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 256),
+            [SKColor.Parse("#D8FFD694"), SKColor.Parse("#B8FFB589"), SKColor.Parse("#B0D07F98"), SKColor.Parse("#C85B4687"), SKColor.Parse("#E8292654")], [0, 0.3f, 0.52f, 0.75f, 1], SKShaderTileMode.Clamp);
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
+
+    /// <summary>Opacity alone: the brush gives the colour.</summary>
+    private static SKImage DrawRays()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(RaysSize, RaysSize, SKColorType.Alpha8));
+        var middle = new SKPoint(RaysSize / 2, RaysSize / 2);
+        var (colors, places) = (new SKColor[RayCount * 4], new float[RayCount * 4]);
+        for (var i = 0; i < colors.Length; i++)
+        {
+            // Each ray has a soft edge on both sides.
+            colors[i] = SKColors.Black.WithAlpha(i % 4 is 1 or 2 ? (byte)255 : (byte)0);
+            places[i] = (i / 4 + (i % 4) switch { 0 => 0, 1 => 0.14f, 2 => 0.36f, _ => 0.5f }) / RayCount;
+        }
+        using var paint = new SKPaint();
+        paint.Shader = SKShader.CreateSweepGradient(middle, colors, places);
+        surface.Canvas.DrawPaint(paint);
+        paint.BlendMode = SKBlendMode.DstIn;
+        paint.Shader = SKShader.CreateRadialGradient(middle, RaysSize / 2, [SKColors.Black, SKColors.Black.WithAlpha(0)], SKShaderTileMode.Clamp);
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
+}

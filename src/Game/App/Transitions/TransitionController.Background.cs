@@ -1,0 +1,123 @@
+using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Tallowmere;
+
+// The picture behind the level.
+public sealed partial class TransitionController
+{
+    // Nothing waits longer for a picture. One that comes later is blended in.
+    private const float LongestWait = 2;
+
+    private bool _BackgroundLoaded;
+    private bool _QueueBlend;
+    private bool _WantsBackground;
+    private int _requests;
+    private Tween? _BlendTween;
+
+    /// <summary>Seconds in which a picture turns into the next one.</summary>
+    public float _TransitionBlendSpeed { get; set; } = 0.15f;
+
+    public required LevelBackgroundView _StaticBackgroundImage { get; init; }
+
+    /// <summary>Lies over the other one while it fades in.</summary>
+    public required LevelBackgroundView _NewBackgroundImage { get; init; }
+
+    private LevelBackground? _OldGameBackground
+    {
+        get => _StaticBackgroundImage.Background;
+        set => _StaticBackgroundImage.Background = value;
+    }
+
+    /// <summary>A level begins: asks for its background.</summary>
+    protected override void OnInitializeGame()
+    {
+        _QueueBlend = false;
+        _BackgroundLoaded = true;
+        _requests++;
+        if (!Vor.ConfigData.BackgroundOn)
+        {
+            _BlendTween?.Stop();
+            _NewBackgroundImage.Node.Active = _StaticBackgroundImage.Node.Active = false;
+            _NewBackgroundImage.Background = _OldGameBackground = null;
+        }
+        else if (!InSearchCampaignMode)
+        {
+            InitializeDailyBackground();
+        }
+        // A level without a place of its own keeps the picture that is there.
+        else if ((Vor.ConfigData.DynamicBackgroundOn ? Campaign!.CurrentBackground : Vor.ConfigData.CustomBackgroundIDInUse) is { } name)
+        {
+            LoadBackground(name);
+        }
+    }
+
+    private void InitializeDailyBackground() => LoadBackground(ImagesProvider.Instance.BackgroundDailyName);
+
+    /// <summary>The player chose another background, or switched it on or off.</summary>
+    private void OnBackgroundSwitched()
+    {
+        OnInitializeGame();
+        Run(_ProcessQueuedChange());
+    }
+
+    private IEnumerator<Wait> _ProcessQueuedChange()
+    {
+        yield return Wait.Until(() => _BackgroundLoaded);
+        if (_WantsBackground && !_StaticBackgroundImage.Node.Active && !_DynamicTransitionImage.Node.Active && _OldGameBackground is { } hidden)
+            RunQuickChangeBackground(null, hidden);
+        else
+            BlendQueuedBackground();
+    }
+
+    private void LoadBackground(string name)
+    {
+        _BackgroundLoaded = false;
+        var request = ++_requests;
+        After(LongestWait, () => _BackgroundLoaded |= request == _requests);
+        ImagesProvider.Instance.GetBackground(name, found =>
+        {
+            if (request != _requests)
+                return;
+            var isLate = _BackgroundLoaded;
+            _BackgroundLoaded = true;
+            if (_OldGameBackground == null)
+            {
+                _OldGameBackground = found;
+            }
+            else if (found != null && found != _OldGameBackground)
+            {
+                _NewBackgroundImage.Background = found;
+                _QueueBlend = true;
+            }
+            if (isLate)
+                Run(_ProcessQueuedChange());
+        });
+    }
+
+    private void ShowBackground(bool visible) => _StaticBackgroundImage.Node.Active = visible && _OldGameBackground != null;
+
+    private void BlendQueuedBackground()
+    {
+        if (_QueueBlend && _StaticBackgroundImage.Node.Active && _NewBackgroundImage.Background is { } next)
+            RunQuickChangeBackground(_OldGameBackground, next);
+    }
+
+    private void RunQuickChangeBackground(LevelBackground? from, LevelBackground to)
+    {
+        _QueueBlend = false;
+        ShowBackground(from != null);
+        _NewBackgroundImage.Background = to;
+        _NewBackgroundImage.Node.Active = true;
+        _NewBackgroundImage.Node.Opacity = 0;
+        _BlendTween?.Stop();
+        _BlendTween = _NewBackgroundImage.Node.FadeTo(1, IsMinimumQuality ? _TransitionBlendSpeed : 0).Then(() =>
+        {
+            _OldGameBackground = to;
+            ShowBackground(true);
+            _NewBackgroundImage.Node.Active = false;
+            _NewBackgroundImage.Background = null;
+        });
+    }
+}

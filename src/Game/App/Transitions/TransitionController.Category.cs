@@ -1,0 +1,111 @@
+using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Tallowmere;
+
+// The way from one category of the campaign to the next one. Whatever goes wrong on it, the next level starts, and starts once.
+public sealed partial class TransitionController
+{
+    private readonly RoutineSlot _ChangeBackgroundHandle = new();
+
+    private void OnChangeBackground(ChangeBackgroundEvent change)
+    {
+        if (!InSearchCampaignMode)
+            return;
+        var isAnswered = false;
+        var startLevel = Once(change.Callback);
+        var name = Vor.ConfigData.DynamicBackgroundOn ? Campaign!.BackgroundOf(change.LevelIndex) : Vor.ConfigData.CustomBackgroundIDInUse;
+        if (!Vor.ConfigData.BackgroundOn || name.Length == 0)
+        {
+            Answer(null);
+            return;
+        }
+        After(LongestWait, () => Answer(null));
+        ImagesProvider.Instance.GetBackground(name, Answer);
+
+        void Answer(LevelBackground? found)
+        {
+            if (isAnswered)
+                return;
+            isAnswered = true;
+            RunChangeBackground(found, change.ShowMessage, startLevel);
+        }
+    }
+
+    private void RunChangeBackground(LevelBackground? to, bool showMessage, Action callback)
+    {
+        if (to == null || (showMessage && to == _OldGameBackground))
+            GoOn(showMessage, callback);
+        else
+            Run(_ChangeBackgroundHandle, _RunSwitchTransition(to, showMessage, callback), StartMode.Queue);
+    }
+
+    /// <summary>With a message, the next level waits for the player to have read it; without one, for the new picture.</summary>
+    private IEnumerator<Wait> _RunSwitchTransition(LevelBackground to, bool showMessage, Action callback)
+    {
+        if (_FinishTransitionTween != null)
+        {
+            var patience = App.Clock.Time + LongestWait;
+            yield return Wait.Until(() => _FinishTransitionTween == null || App.Clock.Time > patience);
+            RunHideFinishTransition();
+            yield return Wait.Frames(2);
+        }
+        if (_OldGameBackground == null || !TrySetDynamicMaterial())
+        {
+            _OldGameBackground = to;
+            ShowBackground(true);
+            GoOn(showMessage, callback);
+            yield break;
+        }
+        if (showMessage)
+            GoOn(showMessage, callback);
+        var speed = showMessage ? Vor.TransitionSpeed : _TransitionFastSpeed;
+        SendTransitionToBack();
+        _DynamicTransitionImage.Node.Active = true;
+        var closing = MoveCover(0, Closed, speed);
+        yield return Wait.Seconds(speed);
+        _OldGameBackground = to;
+        // Another screen may have taken the cover for itself by now.
+        if (_CoverTween == closing)
+        {
+            ShowBackground(true);
+            Uncover(speed);
+            yield return Wait.Seconds(speed);
+        }
+        if (!showMessage)
+            GoOn(showMessage, callback);
+    }
+
+    private void GoOn(bool showMessage, Action callback)
+    {
+        if (showMessage)
+            ShowNewCategoryMessage(callback);
+        else
+            App.Guard(callback, this);
+    }
+
+    private void ShowNewCategoryMessage(Action callback)
+    {
+        if (!InSearchCampaignMode || !UIManager.Instantiated)
+        {
+            App.Guard(callback, this);
+            return;
+        }
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataType, GameSpacerType.Category);
+        data.Add(Constants.DataCallback, callback);
+        UIManager.Instance.QueuePush(ScreenIDs.GAME_TITLE_SCREEN, data, screen =>
+        {
+            if (screen == null)
+                callback();
+        });
+    }
+
+    private static Action Once(Action? action) => () =>
+    {
+        var call = action;
+        action = null;
+        call?.Invoke();
+    };
+}

@@ -1,0 +1,105 @@
+using Fernhollow.Engine;
+using ZuzoroRividaDuv;
+
+namespace Tallowmere;
+
+// The cover: it closes over whatever is on the screen, and opens on what has taken its place.
+public sealed partial class TransitionController
+{
+    private const string _ProgressProperty = "_Progress";
+    private const float Closed = 0.5f;
+
+    private readonly RoutineSlot _HideTransitionHandle = new();
+    private Material? _ActiveTransition;
+    private Tween? _CoverTween;
+
+    private float CoverProgress => _ActiveTransition?.GetShaderProperty(_ProgressProperty) ?? 0;
+
+    private bool IsClosing => _CoverTween is { IsRunning: true } && CoverProgress < Closed;
+
+    /// <summary>A closed cover stays closed, and one that is opening closes from where it is.</summary>
+    private void RunShowTransition(bool startWithBackground)
+    {
+        _HideTransitionHandle.Stop();
+        var progress = _DynamicTransitionImage.Node.Active ? CoverProgress : 0;
+        if (!TrySetDynamicMaterial())
+        {
+            _DynamicTransitionImage.Node.Active = false;
+            ShowBackground(startWithBackground);
+            return;
+        }
+        if (progress > Closed)
+            progress = 1 - progress;
+        _DynamicTransitionImage.Node.Active = true;
+        MoveCover(progress, Closed, Vor.TransitionSpeed).Then(() =>
+        {
+            ShowBackground(false);
+            Run(_DrawBehindCover());
+        });
+    }
+
+    /// <summary>What is new behind the cover is drawn a few times before it is seen, so that the way back is smooth from its first frame on.</summary>
+    private IEnumerator<Wait> _DrawBehindCover()
+    {
+        while (_DynamicTransitionImage.Node.Active && CoverProgress == Closed)
+        {
+            App.Redraw();
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>The last one says what is to be seen.</summary>
+    private void RunHideTransition(bool endWithBackground) => Run(_HideTransitionHandle, _HideTransition(endWithBackground), StartMode.Replace);
+
+    private IEnumerator<Wait> _HideTransition(bool endWithBackground)
+    {
+        _WantsBackground = endWithBackground;
+        if (endWithBackground)
+            yield return Wait.Until(() => _BackgroundLoaded);
+        yield return Wait.While(() => IsClosing);
+        var progress = CoverProgress;
+        if (!TrySetDynamicMaterial())
+        {
+            _DynamicTransitionImage.Node.Active = false;
+            ShowBackground(endWithBackground);
+            yield break;
+        }
+        var isCovered = _DynamicTransitionImage.Node.Active;
+        if (!isCovered && progress == 0)
+            yield break;
+        ShowBackground(endWithBackground);
+        if (!isCovered)
+            BlendQueuedBackground();
+        else if (progress <= Closed)
+            Uncover(Vor.TransitionSpeed);
+    }
+
+    private void Uncover(float seconds)
+    {
+        MoveCover(Closed, 1, seconds).Then(() =>
+        {
+            _DynamicTransitionImage.Node.Active = false;
+            BlendQueuedBackground();
+        });
+    }
+
+    /// <summary>The way from open to closed takes that many seconds, a part of it less.</summary>
+    private Tween MoveCover(float from, float to, float seconds)
+    {
+        _CoverTween?.Stop();
+        var cover = _ActiveTransition!;
+        cover.SetShaderProperty(_ProgressProperty, from);
+        return _CoverTween = App.Tweens.Value(from, to, seconds * (to - from) / Closed, progress => cover.SetShaderProperty(_ProgressProperty, progress))
+            .Ease(Eases.Linear).With(this);
+    }
+
+    /// <summary>Chooses anew each time, so that a change of quality is heeded.</summary>
+    private bool TrySetDynamicMaterial()
+    {
+        _ActiveTransition = IsMinimumQuality ? _DynamicTransition : _DynamicFallbackTransition;
+        if (_ActiveTransition == null)
+            return false;
+        _DynamicTransitionImage.Material = _ActiveTransition;
+        return true;
+    }
+}

@@ -1,0 +1,70 @@
+using Fernhollow.Engine;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Hides what should not be seen while it changes, and shows what lies behind the game: a cover that closes over the screen and
+/// opens again, the level's background, and the light behind the finish screen and the all-in-one menu. Nobody calls it: it
+/// follows events.
+/// </summary>
+public sealed partial class TransitionController : MonoObserverController
+{
+    // In front of every screen.
+    private const int ForegroundOrder = 100;
+    private const int BackgroundOrder = -100;
+
+    /// <summary>Seconds for each half of a cover, and of a change of background that is announced.</summary>
+    public float _TransitionSpeed { get; set; } = 0.35f;
+
+    /// <summary>Seconds for each half of a change of background that isn't announced.</summary>
+    public float _TransitionFastSpeed { get; set; } = 0.15f;
+
+    /// <summary>Carries the cover and the menu's picture. Events say where it stands.</summary>
+    public required Node _TransitionCanvas { get; init; }
+
+    public required Surface _DynamicTransitionImage { get; init; }
+
+    /// <summary>The cover; the second one on weak machines. Without one, screens change at once.</summary>
+    public Material? _DynamicTransition { get; set; }
+
+    public Material? _DynamicFallbackTransition { get; set; }
+
+    /// <summary>The game store, when it has a campaign.</summary>
+    public ICampaignPlaces? Campaign
+    {
+        get => field ?? (object?)_Store as ICampaignPlaces;
+        set;
+    }
+
+    private bool InSearchCampaignMode => Campaign is { InSearchCampaignMode: true };
+
+    private static bool IsMinimumQuality => QualityManager.Instantiated && QualityManager.Instance.IsMinimumTransitionQuality();
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Vor.TransitionSpeed = _TransitionSpeed;
+        Vor.Save();
+        RegisterEvent<GameStore, ShowTransitionEvent>(show => RunShowTransition(show.StartWithBackground));
+        RegisterEvent<GameStore, HideTransitionEvent>(hide => RunHideTransition(hide.EndWithBackground));
+        RegisterEvent<GameStore, SendTransitionToForegroundEvent>(_ => SendTransitionToFront(ForegroundOrder));
+        RegisterEvent<GameStore, SendTransitionToCustomForegroundEvent>(send => SendTransitionToFront(send.Order));
+        RegisterEvent<GameStore, SendTransitionToBackgroundEvent>(_ => SendTransitionToBack());
+        RegisterEvent<GameStore, ShowFinishTransitionEvent>(_ => RunShowFinishTransition());
+        RegisterEvent<GameStore, HideFinishTransitionEvent>(_ => RunHideFinishTransition());
+        RegisterEvent<GameStore, ShowMenuTransitionEvent>(_ => RunShowMenuTransition());
+        RegisterEvent<GameStore, HideMenuTransitionEvent>(_ => RunHideMenuTransition());
+        RegisterEvent<GameStore, ChangeBackgroundEvent>(OnChangeBackground);
+        RegisterEvent<GameStore, DynamicBackgroundSwitchedEvent>(_ => OnBackgroundSwitched());
+        RegisterEvent<GameStore, CustomBackgroundSwitchedEvent>(_ => OnBackgroundSwitched());
+        RegisterEvent<GameStore, BackgroundVisiblityChangedEvent>(_ => OnBackgroundSwitched());
+        RegisterEvent<GameStore, ForceDailyBackgroundEvent>(_ => InitializeDailyBackground());
+        RegisterEvent<GameStore, ScreenshotTextureCreatedEvent>(OnScreenshotTextureCreated);
+    }
+
+    private void SendTransitionToFront(int order) => _TransitionCanvas.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);
+
+    private void SendTransitionToBack() => _TransitionCanvas.Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, BackgroundOrder);
+}

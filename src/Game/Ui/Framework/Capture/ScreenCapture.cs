@@ -1,0 +1,117 @@
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using SkiaSharp;
+using Tallowmere.ZozeVezari;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Turns what is on the screen into a still picture when a menu opens over it. It owns the pictures: each is freed when its menu
+/// has faded away, or when another one has taken its place.
+/// </summary>
+public sealed partial class ScreenCapture : MonoObserver
+{
+    /// <summary>Seconds in which a still picture comes and goes, whoever shows it.</summary>
+    public const float FadeSeconds = 0.2f;
+
+    private readonly HashSet<string> _pictures = [];
+    private ScreenCamera? _camera;
+    private Timer? _delay;
+    private string _announced = "";
+    private int _taken;
+
+    /// <summary>A kind that is missing here is never captured.</summary>
+    public Dictionary<ScreenCaptureType, ScreenCaptureSettings> _ScreenCaptures { get; } = [];
+
+    /// <summary>Shows the pictures that nobody else does.</summary>
+    public required Picture _RawImage { get; init; }
+
+    protected override void OnCreate()
+    {
+        RegisterEvent<GameStore, ScreenshotShowEvent>(show => Screenshot(show.Type));
+        RegisterEvent<GameStore, ScreenshotHideEvent>(_ => DestroyScreenshot());
+        RegisterEvent<GameStore, GameFinishEvent>(_ => DestroyScreenshot());
+        RegisterEvent<GameStore, GameCancelEvent>(_ => DestroyScreenshot());
+        _RawImage.Node.Active = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        Cancel();
+        foreach (var picture in _pictures)
+            App.Pictures.Forget(picture);
+        base.OnDestroy();
+    }
+
+    /// <summary>Takes a picture. One that was asked for before and isn't there yet is no longer wanted.</summary>
+    private void Screenshot(ScreenCaptureType type)
+    {
+        if (!_ScreenCaptures.TryGetValue(type, out var settings))
+            return;
+        Cancel();
+        _camera = settings.Camera;
+        _delay = After(settings.ShowDelay, () => settings.Camera.Take(image => Show(image, settings.UseRawTexture)));
+    }
+
+    private void Cancel()
+    {
+        _delay?.Stop();
+        _camera?.Cancel();
+    }
+
+    private void Show(SKImage image, bool useRawTexture)
+    {
+        var picture = $"capture-{++_taken}";
+        App.Pictures.Add(picture, image);
+        _pictures.Add(picture);
+        if (!useRawTexture)
+        {
+            Announce(picture);
+            return;
+        }
+        Free(_RawImage.Name);
+        _RawImage.Name = picture;
+        if (!_RawImage.Node.Active)
+            _RawImage.Node.Opacity = 0;
+        _RawImage.Node.Active = true;
+        _RawImage.Node.FadeTo(1, FadeSeconds);
+    }
+
+    /// <summary>The one before is shown by nobody any more when this returns.</summary>
+    private void Announce(string picture)
+    {
+        var before = _announced;
+        _announced = picture;
+        Dispatcher.Dispatch(new ScreenshotTextureCreatedEvent(picture));
+        Free(before);
+    }
+
+    /// <summary>The menu is on its way out, and its picture is still seen until both have faded.</summary>
+    private void DestroyScreenshot()
+    {
+        Cancel();
+        if (_RawImage.Node.Active)
+        {
+            _RawImage.Node.FadeTo(0, FadeSeconds).Then(() =>
+            {
+                _RawImage.Node.Active = false;
+                Free(_RawImage.Name);
+                _RawImage.Name = "";
+            });
+        }
+        if (_announced is { Length: > 0 } leaving)
+        {
+            After(FadeSeconds, () =>
+            {
+                if (_announced == leaving)
+                    Announce("");
+            });
+        }
+    }
+
+    private void Free(string picture)
+    {
+        if (_pictures.Remove(picture))
+            App.Pictures.Forget(picture);
+    }
+}

@@ -1,0 +1,87 @@
+using SkiaSharp;
+using Tallowmere;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Game.Tests.Transitions;
+
+public sealed class CoverTests : TransitionTest
+{
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1080, 2400)]
+    [InlineData(1600, 1200)]
+    public void A_closed_cover_leaves_no_gap(int width, int height)
+    {
+        Host.Resize(width, height);
+        Host.Advance(0.1);
+        Assert.Equal(1, Gaps(), 0.001);
+        Send(new ShowTransitionEvent(false));
+        Host.Advance(0.1);
+        Assert.InRange(Gaps(), 0.1, 0.95);
+        Host.Advance(0.3);
+        Assert.Equal(0, Gaps());
+        Send(new HideTransitionEvent(false));
+        Host.Advance(0.4);
+        Assert.Equal(1, Gaps(), 0.001);
+    }
+
+    [Fact]
+    public void What_changes_in_a_moment_is_hidden_too()
+    {
+        Send(new ShowTransitionEvent(false));
+        Host.Advance(0.1);
+        Send(new HideTransitionEvent(false));
+        Host.Advance(0.25);
+        Assert.InRange(Gaps(), 0, 0.02);
+        Host.Advance(0.4);
+        Assert.False(IsCovered);
+    }
+
+    [Fact]
+    public void A_cover_that_is_wanted_again_never_flashes()
+    {
+        Send(new ShowTransitionEvent(false));
+        Host.Advance(0.4);
+        Send(new ShowTransitionEvent(true));
+        Host.Advance(0.05);
+        Assert.Equal(0, Gaps());
+
+        Send(new HideTransitionEvent(false));
+        Host.Advance(0.1);
+        var before = Gaps();
+        Send(new ShowTransitionEvent(false));
+        Host.Advance(0.02);
+        Assert.Equal(before, Gaps(), 0.15);
+        Host.Advance(1);
+        Assert.Equal(0, Gaps());
+    }
+
+    [Fact]
+    public void A_hidden_screen_needs_no_uncovering()
+    {
+        Send(new HideTransitionEvent(true));
+        Host.Advance(0.1);
+        Assert.Equal((false, "none"), (IsCovered, Seen));
+        Assert.Equal(0.35f, Vor.TransitionSpeed);
+    }
+
+    [Fact]
+    public void Without_a_cover_screens_change_at_once()
+    {
+        Controller._DynamicTransition = Controller._DynamicFallbackTransition = null;
+        StartLevel();
+        Host.Advance(0.1);
+        Assert.Equal((false, "1_1"), (IsCovered, Seen));
+    }
+
+    /// <summary>The share of the screen in which the ground is seen.</summary>
+    private double Gaps()
+    {
+        using var picture = Host.Picture();
+        using var pixels = SKBitmap.FromImage(picture);
+        var gaps = 0;
+        foreach (var pixel in pixels.Pixels)
+            gaps += pixel is { Red: > 250, Green: < 5, Blue: > 250 } ? 1 : 0;
+        return gaps / (double)(pixels.Width * pixels.Height);
+    }
+}

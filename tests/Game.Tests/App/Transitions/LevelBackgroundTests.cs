@@ -1,0 +1,112 @@
+using Fernhollow.Engine;
+using Tallowmere;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Game.Tests.Transitions;
+
+public sealed class LevelBackgroundTests : TransitionTest
+{
+    [Theory]
+    [InlineData("1_1", true, true, "1_1")]
+    [InlineData(null, true, true, "none")]
+    [InlineData("9_9", true, true, "Fallback")]
+    [InlineData("1_1", false, true, "none")]
+    [InlineData("1_1", true, false, "none")]
+    public void Every_level_begins_whatever_becomes_of_its_background(string? place, bool isOn, bool answers, string seen)
+    {
+        Place = place;
+        Vor.ConfigData.BackgroundOn = isOn;
+        StartLevel();
+        Provider.Node.Active = answers;
+        Assert.True(Host.AdvanceUntil(() => !IsCovered, 3));
+        Host.Advance(0.3);
+        Assert.Equal(seen, Seen);
+    }
+
+    [Fact]
+    public void The_next_levels_background_takes_over_when_it_can_be_seen()
+    {
+        StartLevel();
+        Host.Advance(1);
+        Place = "1_2";
+        StartLevel();
+        Host.Advance(0.2);
+        Assert.Equal((true, "1_1"), (IsCovered, Seen));
+        Host.Advance(0.2);
+        Assert.Equal((false, "1_2"), (IsCovered, Seen));
+        Host.Advance(0.2);
+        Assert.Equal((null, "1_2"), (Host.Find("NextLevel"), Seen));
+    }
+
+    [Fact]
+    public void The_players_choice_is_seen_at_once_and_only_in_a_level()
+    {
+        Choose("1_3");
+        Assert.Equal("none", Seen);
+        StartLevel();
+        Host.Advance(1);
+        Assert.Equal("1_3", Seen);
+        Choose("1_2");
+        Assert.Equal("1_2", Seen);
+
+        Send(new BackgroundVisiblityChangedEvent(false));
+        Host.Advance(0.5);
+        Assert.Equal("none", Seen);
+        Send(new ShowTransitionEvent(true));
+        Host.Advance(0.5);
+        Send(new HideTransitionEvent(true));
+        Host.Advance(1);
+        Assert.Equal("none", Seen);
+        Send(new BackgroundVisiblityChangedEvent(true));
+        Host.Advance(0.5);
+        Assert.Equal("1_2", Seen);
+
+        void Choose(string name)
+        {
+            (Vor.ConfigData.DynamicBackgroundOn, Vor.ConfigData.CustomBackgroundIDInUse) = (false, name);
+            Send(new CustomBackgroundSwitchedEvent());
+            Host.Advance(0.5);
+        }
+    }
+
+    [Theory]
+    [InlineData(2, true, true, "1_2")]
+    [InlineData(9, true, true, "1_1")]
+    [InlineData(2, false, true, "none")]
+    [InlineData(2, true, false, "1_1")]
+    public void After_a_category_the_next_level_starts_once_whatever_becomes_of_its_background(int level, bool isOn, bool answers, string seen)
+    {
+        StartLevel();
+        Host.Advance(1);
+        if (!isOn)
+            Send(new BackgroundVisiblityChangedEvent(false));
+        var starts = 0;
+        foreach (var isAnnounced in new[] { false, true })
+        {
+            Send(new ChangeBackgroundEvent(level, () => starts++, isAnnounced));
+            Send(new ChangeBackgroundEvent(level, () => starts++, isAnnounced));
+        }
+        // A provider that falls asleep forgets what it was asked.
+        Provider.Node.Active = answers;
+        Host.Advance(6);
+        Assert.Equal((4, seen, false), (starts, Seen, IsCovered));
+    }
+
+    [Fact]
+    public void A_new_category_waits_until_the_golden_light_is_gone()
+    {
+        StartLevel();
+        Host.Advance(1);
+        Send(new ShowFinishTransitionEvent());
+        Host.Advance(1);
+        var starts = 0;
+        Send(new ChangeBackgroundEvent(2, () => starts++, false));
+        Host.Advance(0.5);
+        Assert.False(IsCovered);
+        Send(new HideFinishTransitionEvent());
+        Host.Advance(0.3);
+        Assert.Equal((true, null, 0), (IsCovered, Host.Find("GoldenLight"), starts));
+        Host.Advance(0.5);
+        Assert.Equal((1, "1_2"), (starts, Seen));
+    }
+}

@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using System.IO;
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Bench;
+
+/// <summary>Screens that change behind a cover in a real window: a clearing and a board take turns, each made anew.</summary>
+internal static class TransitionFigures
+{
+    private const int Changes = 12;
+
+    public static void Print()
+    {
+        if (!PageFigures.HasDisplay())
+            return;
+        Measure("boughs", QualityLevel.High);
+        Measure("mist  ", QualityLevel.Very_Low);
+    }
+
+    private static void Measure(string name, QualityLevel quality)
+    {
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = Path.Combine(Path.GetTempPath(), "fernhollow-bench") });
+        var app = game.App;
+        Vor.Initialize(autoRemoteFetch: false);
+        new Node("GameStore").Add<GameStore>();
+        var manager = app.Templates.Make<QualityManager>("Managers/QualityManager");
+        manager.Initialize();
+        manager.SetQualityLevel(quality);
+        app.TargetFrameRate = 60;
+        app.Templates.Make("Managers/ImagesProvider");
+        app.Templates.Make(nameof(TransitionController));
+        var watch = new Node("Watch").Add<FrameWatch>();
+        watch.Run(ChangeScreens(app, watch));
+        DesktopHost.Run(app, new WindowOptions { Title = "Bench", Size = (540, 960) });
+        Console.WriteLine($"{name}: {watch}");
+    }
+
+    private static IEnumerator<Wait> ChangeScreens(App app, FrameWatch watch)
+    {
+        var page = MakePage(app, isBoard: false);
+        for (var i = 0; i < Changes; i++)
+        {
+            yield return Wait.Seconds(0.5f);
+            // The first two changes read what all the later ones have at hand.
+            var (isBoard, counts) = (i % 2 == 0, i >= 2);
+            watch.Counted = counts ? watch.Moving : null;
+            Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
+            Dispatcher.Dispatch(new ShowTransitionEvent(!isBoard));
+            yield return Wait.Seconds(Vor.TransitionSpeed);
+            watch.Counted = counts ? watch.Closed : null;
+            page.DestroyNow();
+            page = MakePage(app, isBoard);
+            if (isBoard)
+                Dispatcher.Dispatch(new InitializeShuffleGameEvent());
+            yield return Wait.Seconds(0.2f);
+            watch.Counted = counts ? watch.Moving : null;
+            if (isBoard)
+                Dispatcher.Dispatch(new SendTransitionToBackgroundEvent());
+            Dispatcher.Dispatch(new HideTransitionEvent(isBoard));
+            yield return Wait.Seconds(Vor.TransitionSpeed);
+            watch.Counted = null;
+        }
+        app.Quit();
+    }
+
+    private static Node MakePage(App app, bool isBoard)
+    {
+        if (!isBoard)
+            return Kit.Woodland(app.Scenes.Current.Root);
+        var page = new Node("Page", app.Scenes.Current.Root).Stretch();
+        PageFigures.Build(page, isMoving: false);
+        return page;
+    }
+
+    /// <summary>Writes down how long the work for each frame takes, up to the moment in which it is shown.</summary>
+    private sealed class FrameWatch : Component
+    {
+        private long _start;
+        private TimeSpan _usedBefore;
+        private TimeSpan _used;
+
+        public Figures Moving { get; } = new();
+
+        /// <summary>A slow frame isn't seen while the cover is closed.</summary>
+        public Figures Closed { get; } = new();
+
+        public Figures? Counted { get; set; }
+
+        public override string ToString() => FormattableString.Invariant(
+            $"a frame while it moves {Moving}; while it is closed {Closed}; {_used.TotalMilliseconds / (Moving.Count + Closed.Count):0.0} ms of all cores");
+
+        protected override void OnStart() => Run(Watch());
+
+        protected override void OnUpdate()
+        {
+            _start = Stopwatch.GetTimestamp();
+            _usedBefore = Process.GetCurrentProcess().TotalProcessorTime;
+        }
+
+        private IEnumerator<Wait> Watch()
+        {
+            while (true)
+            {
+                yield return Wait.EndOfFrame;
+                if (Counted == null)
+                    continue;
+                Counted.Add(Stopwatch.GetElapsedTime(_start));
+                _used += Process.GetCurrentProcess().TotalProcessorTime - _usedBefore;
+            }
+        }
+    }
+}
