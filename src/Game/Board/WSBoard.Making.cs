@@ -93,12 +93,15 @@ public sealed partial class WSBoard
     /// <summary>Suits the letters between the words to the player, and keeps the board.</summary>
     private Board? Finish(Board? board, BoardConfig config)
     {
+        if (board == null)
+            return null;
         var delta = Vor.Initialized ? Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay) : 0;
-        if (board != null && delta != 0)
+        if (delta != 0)
         {
             var (least, most) = DynamicDifficultyHandler.GetDeltaRangeFromTiers(Vor.dynamic_difficulty.difficulty_tiers);
             BoardCharacterFiller.ApplyDifficultyToBoard(board, board.words, config.randomCharacters, delta, least, most, config.detRandom);
         }
+        KindLetters.Choose(board, LevelContent.Current.SearchData.UnkindWords, config.randomCharacters, config.detRandom);
         return _board = board;
     }
 
@@ -119,6 +122,7 @@ public sealed partial class WSBoard
         }
         for (var i = 0; i < Math.Min(placements.Count, Words.Count); i++)
             board.wordPlacements.Add(Write(board, Words[i], placements[i]));
+        KindLetters.Choose(board, LevelContent.Current.SearchData.UnkindWords, letters, random);
         return board;
     }
 

@@ -48,6 +48,13 @@ public sealed partial class WSBoard
     /// <summary>Takes a board from a saved game.</summary>
     public void SetBoard(Board board) => _board = board;
 
+    /// <summary>Fills the board with random words of its category, none longer than its shorter side.</summary>
+    public void SetRandomWords(int count, DeterministicRandom random)
+    {
+        if (GridSize is { x: > 0, y: > 0 } && Category != null)
+            Words = Category.GetRandomWords([], count, Math.Min(GridSize.x, GridSize.y), random);
+    }
+
     /// <summary>True when a saved board has only words of this level, whether or not they are written with hyphens or spaces.</summary>
     public bool Fits(Board saved) => saved.words.TrueForAll(word => BoardWords.Contains(Words, word));
 

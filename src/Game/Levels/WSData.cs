@@ -25,6 +25,9 @@ public sealed partial class WSData(Content content)
     /// <summary>The language of the data at hand.</summary>
     public string Language { get; private set; } = Constants.DefaultLanguageCode;
 
+    /// <summary>What must not appear between the words by accident.</summary>
+    public UnkindWords UnkindWords { get; private set; } = new("");
+
     /// <summary>Reads the data of the player's language, now and after every change of it.</summary>
     public void Initialize()
     {
@@ -60,6 +63,7 @@ public sealed partial class WSData(Content content)
         LoadChapters();
         LoadCategories();
         LoadManualLevels();
+        UnkindWords = UnkindWords.Read(content, language);
         // The list of the latest language takes the place of any that is still being read.
         _ExtraWords = Task.Run(() => ExtraWordList.Read(content, language));
     }

@@ -1,5 +1,6 @@
 using Quillfeather.ZozeVezari;
 using Tallowmere;
+using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Game.Tests.Boards;
 
@@ -45,5 +46,28 @@ public class FillerTests
         for (var i = 0; i < 2 * draws; i++)
             expected.Next();
         Assert.Equal(expected.Next(), random.Next());
+    }
+}
+
+public class KindLettersTests
+{
+    [Fact]
+    public void Nothing_unkind_can_be_read_between_the_words()
+    {
+        // The word itself may hold it; the letters around it may not.
+        var unkind = new UnkindWords(string.Join('\n', UnkindWords.Mark("bad"), UnkindWords.Mark("bab"), UnkindWords.Mark("dab")));
+        var board = new Board { rows = 6, cols = 6 };
+        for (var cell = 0; cell < 36; cell++)
+            board.boardCharacters.Add(new Board.BoardCharacters { character = cell < 6 ? "BADGER"[cell] : "BAD"[cell % 3], row = cell / 6, col = cell % 6 });
+        board.wordPlacements.Add(new Board.WordPlacement { word = "BADGER", horizontalDirection = 1 });
+
+        KindLetters.Choose(board, unkind, "ABCDEF", new DeterministicRandom(1));
+
+        Assert.Equal("BADGER", string.Concat(board.boardCharacters.GetRange(0, 6).ConvertAll(cell => cell.character)));
+        var found = WSBoard.GetWordPlacement(board, "BAD")!;
+        Assert.Equal((new Position(0, 0), 1, 0), (found.startingPosition, found.horizontalDirection, found.verticalDirection));
+        Assert.Null(WSBoard.GetWordPlacement(board, "BAB"));
+        board.boardCharacters[0].character = '.';
+        Assert.Null(WSBoard.GetWordPlacement(board, "BAD"));
     }
 }
