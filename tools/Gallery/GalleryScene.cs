@@ -14,6 +14,7 @@ public static class GalleryScene
     [
         ("Buttons", ButtonsPage.Build),
         ("Hints", GameButtonsPage.Build),
+        ("Moves", MovesPage.Build),
         ("Widgets", WidgetsPage.Build),
         ("Texts", TextsPage.Build),
         ("Signs", parent => DrawingsPage.Build(parent, "art/icons/generic", 6)),

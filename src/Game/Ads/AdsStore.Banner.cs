@@ -11,7 +11,7 @@ public sealed partial class AdsStore
 
     public static void UnRegisterBannerSizeChanged(Action<Vector2> callback) => App.Current.Own<Banner>().SizeChanged -= callback;
 
-    internal static void OnBannerSizeChanged(Vector2 size) => App.Current.Own<Banner>().Report(size);
+    public static void OnBannerSizeChanged(Vector2 size) => App.Current.Own<Banner>().Report(size);
 
     private sealed class Banner
     {

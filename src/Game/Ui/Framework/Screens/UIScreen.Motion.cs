@@ -9,7 +9,7 @@ public abstract partial class UIScreen
     {
         None = 0,
 
-        /// <summary>Numbered clips of <see cref="_AnimationHelper"/>.</summary>
+        /// <summary>Numbered clips of every player in <see cref="_AnimationHelper"/>.</summary>
         Animation = 1,
 
         /// <summary>A flag of <see cref="_Animator"/>.</summary>
@@ -31,6 +31,15 @@ public abstract partial class UIScreen
 
     public string _AnimatorStandbyAnim { get; set; } = Constants.ANIMATION_WINDOW_STANDBY;
 
+    /// <summary>The parts of the screen that come and go by clips.</summary>
+    public List<AnimationHelper> _AnimationHelper { get; } = [];
+
+    // Numbers of the clips; −1 for none.
+    public int _AnimationInstantPushIndex { get; set; } = -1;
+    public int _AnimationInstantPopIndex { get; set; } = -1;
+    public int _AnimationPushIndex { get; set; } = -1;
+    public int _AnimationPopIndex { get; set; } = -1;
+
     /// <summary>The present transition is over at once.</summary>
     protected bool _Instant { get; private set; }
 
@@ -38,6 +47,28 @@ public abstract partial class UIScreen
 
     /// <summary>Shows or hides the screen while it stays on the stack.</summary>
     public void PlayAnimator(bool push) => _Animator?.Set(_AnimatorBoolParam, push != _InvertFlag);
+
+    /// <summary>Plays the clips that show or hide the screen, and answers how long they last.</summary>
+    public float PlayAnimation(bool push)
+    {
+        var longest = 0f;
+        foreach (var helper in _AnimationHelper)
+        {
+            helper.PlayClip(push ? _AnimationPushIndex : _AnimationPopIndex);
+            longest = Math.Max(longest, helper.GetCurrentClipLength());
+        }
+        return longest;
+    }
+
+    /// <summary>The same at once, where there are clips for that.</summary>
+    public void PlayInstantAnimation(bool push)
+    {
+        var clip = push ? _AnimationInstantPushIndex : _AnimationInstantPopIndex;
+        if (_AnimationType != AnimationType.Animation || clip < 0)
+            return;
+        foreach (var helper in _AnimationHelper)
+            helper.PlayClip(clip);
+    }
 
     /// <summary>The screen is filled and moves in.</summary>
     protected virtual void PushFinished()
@@ -75,6 +106,7 @@ public abstract partial class UIScreen
     protected virtual bool HasDelayAnim() => !_Instant && _AnimationType switch
     {
         AnimationType.Animator => _Animator != null && _AnimatorBoolParam != "" && !SkipAnimator(),
+        AnimationType.Animation => _AnimationHelper.Count > 0 && _AnimationPushIndex >= 0 && _AnimationPopIndex >= 0,
         _ => false,
     };
 
@@ -94,14 +126,21 @@ public abstract partial class UIScreen
         // Without a motion the last pose still has to be taken: a screen from the cache wears that of its exit.
         PlayAnimator(push);
         _Animator?.Play(push ? _AnimatorStandbyAnim : _AnimatorHiddenAnim);
+        PlayInstantAnimation(push);
         finished();
     }
 
     private IEnumerator<Wait> _DelayFinished(bool push, Action finished)
     {
-        PlayAnimator(push);
-        yield return Wait.Frame;
-        yield return Wait.Seconds(_Animator!.CurrentLength);
+        if (_AnimationType == AnimationType.Animation)
+        {
+            yield return Wait.Seconds(PlayAnimation(push));
+        }
+        else
+        {
+            PlayAnimator(push);
+            yield return Wait.Seconds(_Animator!.CurrentLength);
+        }
         yield return Wait.Frame;
         finished();
     }
