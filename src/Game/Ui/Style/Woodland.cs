@@ -27,10 +27,10 @@ internal static partial class Woodland
         string[] near = ["tree-oak-summer", "tree-birch-summer", "tree-pine-summer"];
         Trees(0.5f, 0.75f, 0, 95, far);
         Hill("hill-3", 0.515f, 380);
-        Mist(0.64f, 0.38f, "#D5EFD2", 0.85f);
+        Mist(0.64f, 0.3f, "#D5EFD2", 0.85f);
         Trees(0.435f, 1.05f, 170, 150, far);
         Hill("hill-2", 0.44f, 480);
-        Mist(0.54f, 0.3f, "#BFE6C6", 0.55f);
+        Mist(0.54f, 0.17f, "#BFE6C6", 0.55f);
         Trees(0.345f, 1.6f, 400, 260, near);
         Hill("hill-1", 0.36f, 250);
         Ground(0.36f, 230);
