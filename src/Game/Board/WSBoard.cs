@@ -1,7 +1,5 @@
-using Fernhollow.Engine;
 using Quillfeather.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
 

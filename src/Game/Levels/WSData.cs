@@ -56,7 +56,8 @@ public sealed partial class WSData(Content content)
 
     private void Setup()
     {
-        var language = ConfigData.LanguageOfPlay;
+        // A language that has texts but no campaign yet plays the English one.
+        var language = content.Has($"levels/{ConfigData.LanguageOfPlay}/chapters.txt") ? ConfigData.LanguageOfPlay : Constants.DefaultLanguageCode;
         Language = language;
         DataProgression = WSData_Progression.Load(content);
         _CreatedLevels.Clear();

@@ -72,6 +72,7 @@ public class WSDataTests : LevelDataTest
     {
         Write("en/bonus-words.txt", "owl\n\nfox\r\n owl \n");
         Write("tr/bonus-words.txt", "iki\n");
+        Write("tr/chapters.txt", "1|1;9|Bahçe");
         Vor.Initialize(autoRemoteFetch: false);
         var data = Read();
         Assert.Equal(["OWL", "FOX"], data.GetExtraWords());
@@ -82,6 +83,11 @@ public class WSDataTests : LevelDataTest
         data.Initialize();
         Assert.Equal(["İKİ"], data.GetExtraWords());
         Assert.False(data.IsExtraWord("FOX"));
+
+        // A language without a campaign plays the English one.
+        Vor.ConfigData.CurrentLanguage = "de";
+        data.Initialize();
+        Assert.True(data.IsExtraWord("FOX"));
     }
 
     [Fact]
