@@ -1,4 +1,3 @@
-using System.Threading.Tasks;
 using Fernhollow.Engine;
 
 namespace Quillfeather.ZozeVezari;
@@ -29,7 +28,7 @@ public static class BoardCreator
 
     private static IEnumerator<Wait> Deliver(App app, BoardCreatorWorker worker, Action<Board?> callback)
     {
-        var search = Task.Run(worker.Run);
+        var search = app.Background.Run(worker.Run);
         yield return Wait.Frame;
         yield return Wait.For(search);
         if (worker.Error.Length > 0)

@@ -66,6 +66,6 @@ public sealed partial class WSData(Content content)
         LoadManualLevels();
         UnkindWords = UnkindWords.Read(content, language);
         // The list of the latest language takes the place of any that is still being read.
-        _ExtraWords = Task.Run(() => ExtraWordList.Read(content, language));
+        _ExtraWords = App.Current.Background.Run(() => ExtraWordList.Read(content, language));
     }
 }

@@ -1,3 +1,4 @@
+using Fernhollow.Engine;
 using Quillfeather.ZozeVezari;
 using Tallowmere;
 
@@ -72,18 +73,9 @@ public class BoardCreatorTests : GameTest
             BoardCreator.CreateBoard(new BoardConfig { words = null! }, none => delivered.Add(none == null ? "none" : "some"));
         });
         Assert.Empty(delivered);
-        StepUntil(() => delivered.Count == 2);
+        new HeadlessHost(App).AdvanceUntil(() => delivered.Count == 2);
         Assert.Equal(["FOX", "none"], delivered);
         Assert.Single(Logged);
-    }
-
-    private void StepUntil(Func<bool> isDone)
-    {
-        for (var frame = 0; frame < 2000 && !isDone(); frame++)
-        {
-            App.Step();
-            System.Threading.Thread.Sleep(1);
-        }
     }
 
     private static Board Make(BoardConfig config, int seed = 1)

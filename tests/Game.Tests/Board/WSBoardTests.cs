@@ -1,3 +1,4 @@
+using Fernhollow.Engine;
 using Quillfeather.ZozeVezari;
 using Tallowmere.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
@@ -69,13 +70,13 @@ public class WSBoardTests : GameTest
         // A bonus word that is no word makes the search fail.
         var level = new WSBoard { GridSize = new GridSize(5, 5), Words = ["OWL"], ExtraWords = [null!] };
         level.GenerateBoard(1, answers.Add);
-        StepUntil(() => answers.Count == 1);
+        new HeadlessHost(App).AdvanceUntil(() => answers.Count == 1);
         Assert.Equal([true], answers);
         Assert.Contains(Logged, entry => entry.Text.Contains("tried once more"));
 
         level.GridSize = new GridSize(-5, 5);
         level.GenerateBoard(1, answers.Add);
-        StepUntil(() => answers.Count == 2);
+        new HeadlessHost(App).AdvanceUntil(() => answers.Count == 2);
         Assert.Equal([true, false], answers);
         Assert.False(level.IsGenerated());
     }
@@ -101,14 +102,5 @@ public class WSBoardTests : GameTest
         var level = new WSBoard { Words = ["ICE CREAM", "HOT-DOG"] };
         Assert.True(level.Fits(new Board { words = ["ICECREAM", "HOTDOG"] }));
         Assert.False(level.Fits(new Board { words = ["ICECREAM", "HAT"] }));
-    }
-
-    private void StepUntil(Func<bool> isDone)
-    {
-        for (var frame = 0; frame < 2000 && !isDone(); frame++)
-        {
-            App.Step();
-            System.Threading.Thread.Sleep(1);
-        }
     }
 }
