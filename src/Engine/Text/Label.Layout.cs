@@ -83,6 +83,8 @@ public sealed partial class Label
                     break;
                 case Stage.Lines:
                     BreakLines();
+                    if (_balanced)
+                        BalanceLines();
                     break;
                 case Stage.Places:
                     _placed.Place(_shaped, _lines, _align, _box.X, _rightToLeft);
@@ -127,11 +129,33 @@ public sealed partial class Label
         TryBreak(_lines, fitting);
     }
 
+    /// <summary>Finds the narrowest room that still does with as many lines.</summary>
+    private void BalanceLines()
+    {
+        var count = _lines.All.Length;
+        if (count < 2 || _lines.CutsWords)
+            return;
+        var (narrow, wide) = (_lines.Size.X / 2, _lines.Size.X);
+        while (wide - narrow > _fittedSize / 4)
+        {
+            var width = (narrow + wide) / 2;
+            Break(_lines, _fittedSize, width);
+            if (_lines.All.Length == count && !_lines.CutsWords)
+                wide = width;
+            else
+                narrow = width;
+        }
+        Break(_lines, _fittedSize, wide + Tolerance);
+    }
+
+    private void Break(TextLines lines, float size, float width) =>
+        lines.Break(_shaped, _styled, new TextMeasure(size, _spacing, _lineSpacing, _wraps), width);
+
     /// <summary>Lays the lines out in a letter size; true when they fit in the box. A side without length doesn't limit them.</summary>
     private bool TryBreak(TextLines lines, float size)
     {
         var width = _box.X > 0 ? _box.X : float.PositiveInfinity;
-        lines.Break(_shaped, _styled, new TextMeasure(size, _spacing, _lineSpacing, _wraps), width);
+        Break(lines, size, width);
         // The air above the first line and below the last one may be missing.
         var height = lines.Size.Y - size * (TextLines.LineHeight - 1);
         return !lines.CutsWords && lines.Size.X <= width + Tolerance && (_box.Y <= 0 || height <= _box.Y + Tolerance);

@@ -19,6 +19,7 @@ public sealed partial class Label : Visual, ILayoutSource
     private float _spacing;
     private float _lineSpacing = 1;
     private bool _wraps = true;
+    private bool _balanced;
     private bool _rightToLeft;
     private TextAlign _align = TextAlign.Center;
     private TextPlace _place = TextPlace.Middle;
@@ -99,6 +100,13 @@ public sealed partial class Label : Visual, ILayoutSource
     {
         get => _wraps;
         set => Set(ref _wraps, value, Stage.Lines);
+    }
+
+    /// <summary>Makes the lines about equally long, without making more of them. For titles and short messages.</summary>
+    public bool Balanced
+    {
+        get => _balanced;
+        set => Set(ref _balanced, value, Stage.Lines);
     }
 
     /// <summary>The text as a whole runs from the right, as in Arabic and Hebrew.</summary>

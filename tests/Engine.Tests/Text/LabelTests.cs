@@ -76,6 +76,17 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(label.RectOf(0).Y, label.RectOf(label.Characters.Length - 1).Y);
     }
 
+    [Fact]
+    public void Balanced_lines_leave_no_word_alone()
+    {
+        var label = NewLabel("Please connect to the internet and try again");
+        label.Node.Sized(label.PreferredSize().X - 20, 200);
+        var (wide, height) = (label.TextSize.X, label.TextSize.Y);
+        label.Balanced = true;
+        Assert.True(label.TextSize.X < wide * 0.7f);
+        Assert.Equal(height, label.TextSize.Y);
+    }
+
     [Theory]
     [InlineData("שלום 12 ab", true, "ab 12 םולש")]
     [InlineData("12:30 םו", true, "ום 12:30")]

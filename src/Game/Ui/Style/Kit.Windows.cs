@@ -57,6 +57,7 @@ public static partial class Kit
         node.Add<Column>(column => (column.Spacing, column.StretchAcross) = (4, true));
         var title = Title(node, "Title", "", 56);
         var subtitle = Text(node, "Subtitle", "", 36, ink: Palette.QuietInk);
+        (title.Balanced, subtitle.Balanced) = (true, true);
         (title.Node.Active, subtitle.Node.Active) = (false, false);
         return node.Add<UIHeader>(header => (header._Title, header._Subtitle) = (title, subtitle));
     }
