@@ -77,7 +77,7 @@ public sealed class PopupTests : ScreenTest
     private void Say(LocalizationKeyEnum title, bool canClose = true, Action? left = null, params MessageButton[] buttons)
     {
         UIMessageScreen.Open(new MessageData(
-            MessageLayoutOptions.GenericConfirm, title, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null, default, canClose, left, buttons));
+            MessageLayoutOptions.GenericConfirm, title, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null, GenericIcons.None, canClose, left, buttons));
         Wait();
     }
 }

@@ -171,6 +171,20 @@ public sealed class ScreenStackTests : ScreenTest
         Assert.Equal("A", Shown);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_gets_the_focus_behind_the_loading_screen(bool leavesByItself)
+    {
+        App.Templates.AddScreen(ScreenIDs.LOADING_SCREEN, node => node.Add(new ProbeScreen { Popping = () => Happened.Add("uncovers") }));
+        (Stack.UseLoadingScreen, Stack.AutoPopLoadingScreen) = (true, leavesByItself);
+        Stack.OnSceneChanged();
+        Assert.True(Stack.IsLoadingScreenVisible);
+        Push("A");
+        Assert.Equal(leavesByItself ? "pushed A, uncovers, arrived A" : "pushed A, arrived A", TakeHappened());
+        Assert.False(Stack.GetScreen<ProbeScreen>(Id("A"))!.HasFocus);
+    }
+
     [Fact]
     public void The_last_screens_are_remembered()
     {

@@ -29,5 +29,5 @@ public sealed partial class UIWelcomeScreen : UIScreen
 
     private static void ShowNews() => UIMessageScreen.Open(new MessageData(
         MessageLayoutOptions.GenericConfirm, LocalizationKeyEnum.UPDATE_INFO_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.UDPATE_INFO_TEXT, null,
-        default, true, null, new MessageButton(() => UIManager.Instance.QueuePop(), LocalizationKeyEnum.GOT_IT)));
+        GenericIcons.None, true, null, new MessageButton(() => UIManager.Instance.QueuePop(), LocalizationKeyEnum.GOT_IT)));
 }

@@ -5,7 +5,7 @@ namespace Tallowmere;
 /// <summary>What a message says and offers. Handed to the screen under <see cref="Constants.DataMessage"/>.</summary>
 public sealed class MessageData(
     MessageLayoutOptions layout, LocalizationKeyEnum titleKey, LocalizationKeyEnum subtitleKey, LocalizationKeyEnum messageKey, string[]? messageArgs,
-    GenericIcon iconKey, bool showCloseButton, Action? onScreenPop, params MessageButton[]? buttons)
+    GenericIcons iconKey, bool showCloseButton, Action? onScreenPop, params MessageButton[]? buttons)
 {
     public MessageLayoutOptions Layout { get; set; } = layout;
     public LocalizationKeyEnum TitleKey { get; set; } = titleKey;
@@ -15,7 +15,7 @@ public sealed class MessageData(
     public LocalizationKeyEnum MessageKey { get; set; } = messageKey;
 
     public string[]? MessageArgs { get; set; } = messageArgs;
-    public GenericIcon IconKey { get; set; } = iconKey;
+    public GenericIcons IconKey { get; set; } = iconKey;
 
     /// <summary>Whether the player can leave without choosing a button.</summary>
     public bool ShowCloseButton { get; set; } = showCloseButton;
@@ -28,9 +28,9 @@ public sealed class MessageData(
 
 /// <summary>One choice of a message. Its callback decides whether the message goes.</summary>
 public class MessageButton(
-    Action? callback, LocalizationKeyEnum titleKey, LocalizationKeyEnum subttitleKey, string literalKey, GenericIcon iconKey, params string[] args)
+    Action? callback, LocalizationKeyEnum titleKey, LocalizationKeyEnum subttitleKey, string literalKey, GenericIcons iconKey, params string[] args)
 {
-    public MessageButton(Action? callback, LocalizationKeyEnum titleKey, GenericIcon iconKey = default)
+    public MessageButton(Action? callback, LocalizationKeyEnum titleKey, GenericIcons iconKey = GenericIcons.None)
         : this(callback, titleKey, LocalizationKeyEnum.None, "", iconKey)
     {
     }
@@ -42,6 +42,6 @@ public class MessageButton(
     /// <summary>A number beside the words, such as the coins that the choice brings.</summary>
     public string LiteralKey { get; set; } = literalKey;
 
-    public GenericIcon IconKey { get; set; } = iconKey;
+    public GenericIcons IconKey { get; set; } = iconKey;
     public string[] Args { get; set; } = args;
 }

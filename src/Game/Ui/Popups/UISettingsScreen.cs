@@ -60,7 +60,7 @@ public sealed partial class UISettingsScreen : UIPopup
         LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.GENERIC_OFFLINE, new MessageButton(Close, LocalizationKeyEnum.OK));
 
     private static void Ask(LocalizationKeyEnum title, LocalizationKeyEnum text, params MessageButton[] choices) => UIMessageScreen.Open(
-        new MessageData(MessageLayoutOptions.GenericConfirm, title, LocalizationKeyEnum.None, text, null, default, true, null, choices));
+        new MessageData(MessageLayoutOptions.GenericConfirm, title, LocalizationKeyEnum.None, text, null, GenericIcons.None, true, null, choices));
 
     private static void Close() => UIManager.Instance.QueuePop();
 

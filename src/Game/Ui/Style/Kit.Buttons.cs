@@ -52,7 +52,8 @@ public static partial class Kit
         texts.Add<LayoutElement>(element => (element.PreferredWidth, element.FlexibleWidth) = (0, 1));
         var main = Text(texts, "Main", "", 42, FontWeight.Bold);
         var second = Text(texts, "Second", "", 32, ink: Palette.QuietInk);
-        (main.Align, second.Align, second.LineSpacing) = (TextAlign.Left, TextAlign.Left, 0.9f);
+        (main.Align, second.Align) = (TextAlign.Left, TextAlign.Left);
+        (second.LineSpacing, second.Balanced) = (0.9f, true);
         var (_, fill, knob) = SwitchParts(node, "Switch");
         AddButton(node);
         node.Add<SwitchLook>(look => (look.Fill, look.Knob) = (fill, knob));

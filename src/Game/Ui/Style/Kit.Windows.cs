@@ -23,7 +23,7 @@ public static partial class Kit
         var window = Slab(moving, "Panel");
         window.Add<Column>(column =>
         {
-            column.Padding = new Padding(WindowPadding, 60, WindowPadding, 64);
+            column.Padding = new Padding(WindowPadding, 60, WindowPadding, 56);
             column.Spacing = 32;
             column.StretchAcross = true;
         });
@@ -35,7 +35,7 @@ public static partial class Kit
     {
         var view = Scroll(window, "View");
         // The last button's edge and shadow need some room too.
-        view.Content.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (spacing, true, new Padding(0, 6, 0, 34)));
+        view.Content.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (spacing, true, new Padding(0, 6, 0, 30)));
         view.Content.Add<SizeFitter>(fitter => fitter.Height = true);
         view.Node.Add<FitsScreen>(fits => fits.Window = window);
         return view.Content;
@@ -60,5 +60,16 @@ public static partial class Kit
         (title.Balanced, subtitle.Balanced) = (true, true);
         (title.Node.Active, subtitle.Node.Active) = (false, false);
         return node.Add<UIHeader>(header => (header._Title, header._Subtitle) = (title, subtitle));
+    }
+
+    /// <summary>The strip beside a device's camera, with the time of day.</summary>
+    public static NotchInfo NotchBar(Node parent)
+    {
+        var height = parent.App.Screen.UnsafeMargins.Top;
+        var node = new Node("Notch", parent).At(0, 1, 60, 0).Sized(200, height);
+        var time = Title(node, "Time", "", 34);
+        time.Align = TextAlign.Left;
+        time.Node.Stretch();
+        return node.Add<NotchInfo>(notch => notch._TimeText = time);
     }
 }

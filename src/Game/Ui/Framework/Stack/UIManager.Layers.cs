@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Tallowmere.Essentials;
 
 namespace Tallowmere;
 
@@ -35,6 +36,8 @@ public sealed partial class UIManager
     /// <summary>The main scene has come: makes what has to be there before the first screen.</summary>
     public void OnSceneChanged()
     {
+        if (Utilities.HasNotch())
+            Kit.NotchBar(Canvas);
         if (UseLoadingScreen)
         {
             _LoadingScreen = Create(ScreenIDs.LOADING_SCREEN, null);
