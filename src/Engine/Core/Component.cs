@@ -28,7 +28,7 @@ public abstract class Component : ILiving
 
     public App App => Node.App;
 
-    public bool IsAlive => _node != null && !IsDestroyed;
+    public bool IsAlive => _node is { IsAlive: true } && !IsDestroyed;
 
     /// <summary>Switched off, a component stays on its node but sleeps.</summary>
     public bool Enabled
@@ -131,8 +131,8 @@ public abstract class Component : ILiving
                 CreationError = error;
                 App.Log.Exception(error, this);
             }
-            // Its own creation may have destroyed it, switched it off or put its node to sleep.
-            if (IsDestroyed || !_enabled || !Node.ActiveInTree)
+            // Its own creation may have destroyed it, switched it off or over again, or put its node to sleep.
+            if (IsAwake || IsDestroyed || !_enabled || !Node.ActiveInTree)
                 return;
         }
         IsAwake = true;
@@ -153,8 +153,8 @@ public abstract class Component : ILiving
     {
         if (IsDestroyed || _node == null)
             return;
-        Sleep();
         IsDestroyed = true;
+        Sleep();
         App.StopListeningToApp(this);
         if (IsCreated)
             App.Guard(OnDestroy, this);
@@ -172,13 +172,15 @@ public abstract class Component : ILiving
     internal void CallUpdate()
     {
         CallStart();
-        OnUpdate();
+        if (IsAwake)
+            OnUpdate();
     }
 
     internal void CallLateUpdate()
     {
         CallStart();
-        OnLateUpdate();
+        if (IsAwake)
+            OnLateUpdate();
     }
 
     internal void CallResized() => OnResized();

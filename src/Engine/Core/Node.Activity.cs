@@ -9,6 +9,7 @@ public sealed partial class Node
         if (active == ActiveInTree)
             return;
         var touched = App.Scenes.RentList();
+        // A hook may switch nodes over again: who is touched by that has been woken or put to sleep within it.
         if (active)
         {
             MarkActive(touched);
@@ -23,7 +24,10 @@ public sealed partial class Node
         {
             MarkInactive(touched);
             foreach (var component in touched)
-                component.Sleep();
+            {
+                if (!component.Node.ActiveInTree)
+                    component.Sleep();
+            }
         }
         App.Scenes.ReturnList(touched);
     }

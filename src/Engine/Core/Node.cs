@@ -19,6 +19,8 @@ public sealed partial class Node : ILiving
         App = parent?.App ?? App.Current;
         Name = name;
         Id = App.Scenes.NextNodeId();
+        // What is put on something that is gone has no life of its own: nothing would ever end it.
+        IsAlive = parent is not { IsAlive: false };
         _active = active;
         (parent ?? App.Scenes.Current.Root).Take(this, -1);
     }
@@ -183,12 +185,22 @@ public sealed partial class Node : ILiving
         return false;
     }
 
-    /// <summary>Moves the node under another one. Its place within the parent stays, or with <paramref name="keepPlace"/> its place on the screen.</summary>
+    /// <summary>
+    /// Moves the node under another one; under a destroyed one it ends too. Its place within the parent stays, or with
+    /// <paramref name="keepPlace"/> its place on the screen.
+    /// </summary>
     public void SetParent(Node? parent, bool keepPlace = false, int siblingIndex = -1)
     {
         parent ??= App.Scenes.Current.Root;
         if (parent == this || parent.IsBelow(this))
             throw new InvalidOperationException($"'{Name}' can't go below itself.");
+        if (!IsAlive)
+            return;
+        if (!parent.IsAlive)
+        {
+            DestroyNow();
+            return;
+        }
         var place = keepPlace ? WorldPosition : default;
         _parent?._children.Remove(this);
         _parent?.Redraw();
@@ -219,7 +231,8 @@ public sealed partial class Node : ILiving
 
     public void DestroyChildren()
     {
-        for (var i = _children.Count - 1; i >= 0; i--)
+        // A hook may destroy or move more than one of them.
+        for (var i = _children.Count - 1; i >= 0; i = Math.Min(i, _children.Count) - 1)
             _children[i].DestroyNow();
     }
 
@@ -254,7 +267,8 @@ public sealed partial class Node : ILiving
 
     private void Bury()
     {
-        IsAlive = false;
+        // A hook may have woken the node again on its way out.
+        (IsAlive, ActiveInTree, _active) = (false, false, false);
         IsStill = false;
         for (var i = _children.Count - 1; i >= 0; i--)
         {
