@@ -10,7 +10,7 @@ public sealed class Content
     internal Content(App app, string? folder)
     {
         _app = app;
-        Folder = folder ?? FindFolder();
+        Folder = Path.GetFullPath(folder ?? FindFolder());
     }
 
     public string Folder { get; }
@@ -58,13 +58,7 @@ public sealed class Content
         return names;
     }
 
-    public string PathOf(string name)
-    {
-        var path = Path.GetFullPath(Path.Combine(Folder, name));
-        return path.StartsWith(Folder, StringComparison.Ordinal)
-            ? path
-            : throw new ArgumentException($"'{name}' is not in the content folder.", nameof(name));
-    }
+    public string PathOf(string name) => FolderPath.Within(Folder, name);
 
     /// <summary>Beside the program when it is installed, else the repository's own folder.</summary>
     private static string FindFolder()

@@ -10,13 +10,7 @@ public sealed class DataFolder
     public string Folder { get; }
 
     /// <summary>The full path of a file in the folder. Names that lead out of it are refused.</summary>
-    public string PathOf(string name)
-    {
-        var path = Path.GetFullPath(Path.Combine(Folder, name));
-        return !Path.IsPathRooted(name) && path.StartsWith(Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)
-            ? path
-            : throw new ArgumentException($"'{name}' is not a file of the data folder.", nameof(name));
-    }
+    public string PathOf(string name) => FolderPath.Within(Folder, name);
 
     /// <summary>Replaces a file as a whole: whoever reads it sees the old text or the new one, also after a power cut.</summary>
     public void Write(string name, string text)
@@ -56,5 +50,5 @@ public sealed class DataFolder
     }
 
     private static string DefaultFolder() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Fernhollow");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Fernhollow");
 }

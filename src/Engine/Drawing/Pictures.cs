@@ -20,12 +20,13 @@ public sealed class Pictures
     private readonly App _app;
     private readonly ConcurrentDictionary<string, Lazy<Artwork>> _known = new(StringComparer.Ordinal);
 
-    private DrawingCache? _cache;
+    private KeptFiles? _kept;
 
     internal Pictures(App app) => _app = app;
 
     /// <summary>From now on drawings that have been read are kept in a folder, for a quicker start the next time.</summary>
-    public void KeepIn(string folder) => _cache = new DrawingCache(folder, text => _app.Log.Warning(text));
+    public void KeepIn(string folder) =>
+        _kept = new KeptFiles(folder, typeof(SKPicture).Assembly.GetName().Version?.ToString() ?? "", text => _app.Log.Warning(text));
 
     /// <summary>The picture, read now if need be.</summary>
     public Artwork Get(string name) => _known.GetOrAdd(name, NewEntry).Value;
@@ -69,18 +70,18 @@ public sealed class Pictures
         if (name.EndsWith(ShadowEnding, StringComparison.Ordinal))
             return Get(name[..^ShadowEnding.Length]).Shadow(name);
         var reason = "there is no such file";
-        if (FileOf(name) is { } file)
+        try
         {
-            try
+            if (FileOf(name) is { } file)
             {
                 if (ReadFile(name, _app.Content.PathOf(file)) is { } artwork)
                     return artwork;
                 reason = "the file holds no picture";
             }
-            catch (Exception error)
-            {
-                reason = error.Message;
-            }
+        }
+        catch (Exception error)
+        {
+            reason = error.Message;
         }
         _app.Log.Error($"The picture '{name}' can't be shown: {reason}.");
         return Placeholder(name);
@@ -103,12 +104,20 @@ public sealed class Pictures
         var file = File.ReadAllBytes(path);
         if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
             return Decode(file) is { } image ? new Artwork(name, image) : null;
-        if (_cache?.Find(name, file) is { } kept)
-            return new Artwork(name, kept);
-        if (ReadDrawing(file) is not { } drawing)
-            return null;
-        _cache?.Keep(name, file, drawing);
-        return new Artwork(name, drawing);
+        SKPicture? drawing = null;
+        if (_kept?.TryRead(name, file, kept => (drawing = SKPicture.Deserialize(kept)) != null) != true)
+        {
+            drawing = ReadDrawing(file);
+            if (drawing != null)
+                _kept?.Write(name, file, kept => Write(drawing, kept));
+        }
+        return drawing == null ? null : new Artwork(name, drawing);
+
+        static void Write(SKPicture drawing, FileStream kept)
+        {
+            using var data = drawing.Serialize();
+            data.SaveTo(kept);
+        }
     }
 
     private static SKPicture? ReadDrawing(byte[] file)

@@ -15,6 +15,8 @@ public sealed class Sound : IDisposable
     {
         Clips = new SoundLibrary(_app.Content.PathOf("sounds"), Path.Combine(_app.Data.Folder, "sounds"), line => _app.Log.Warning(line));
         _app.Arranging += PassTime;
+        if (_app.Device.HasSpeakers)
+            Open();
     }
 
     public Mixer Mixer { get; } = new() { IsDeaf = true };

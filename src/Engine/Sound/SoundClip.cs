@@ -1,4 +1,6 @@
+using System.IO;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -78,6 +80,26 @@ public sealed class SoundClip
         for (var i = 0; i < samples.Length; i++)
             samples[i] = (short)MathF.Round(stereo[i] * scale);
         Fill(samples, peak);
+    }
+
+    /// <summary>Takes the samples that <see cref="Write"/> has written. False when they are not for this clip.</summary>
+    internal bool TryRead(FileStream file)
+    {
+        var samples = new short[2 * Frames];
+        if (file.Length != sizeof(float) + sizeof(short) * (long)samples.Length)
+            return false;
+        var peak = 0f;
+        file.ReadExactly(MemoryMarshal.AsBytes(new Span<float>(ref peak)));
+        file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+        Fill(samples, peak);
+        return true;
+    }
+
+    internal void Write(FileStream file)
+    {
+        var peak = Peak;
+        file.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<float>(in peak)));
+        file.Write(MemoryMarshal.AsBytes(Samples.AsSpan()));
     }
 
     internal void Fill(short[] samples, float peak)

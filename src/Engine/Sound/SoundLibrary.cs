@@ -1,5 +1,6 @@
 using System.IO;
 using System.Runtime.InteropServices;
+using System.Text;
 using System.Threading.Tasks;
 using Fernhollow.Engine.Synth;
 
@@ -15,11 +16,11 @@ public sealed class SoundLibrary
     private const string Instruments = "instruments.txt";
 
     /// <summary>A synthesiser that was built anew never answers with the sounds of the old one.</summary>
-    private static readonly Guid Version = typeof(Synthesiser).Module.ModuleVersionId;
+    private static readonly string Version = typeof(Synthesiser).Module.ModuleVersionId.ToString();
 
     private readonly string _folder;
     private readonly Action<string> _log;
-    private readonly SoundCache? _cache;
+    private readonly KeptFiles? _kept;
     private readonly Dictionary<string, SoundClip> _clips = [];
     private readonly Lazy<string> _instruments;
 
@@ -30,7 +31,7 @@ public sealed class SoundLibrary
     {
         _folder = folder;
         _log = log;
-        _cache = cache is null ? null : new SoundCache(cache, log);
+        _kept = cache is null ? null : new KeptFiles(cache, Version, log);
         _instruments = new Lazy<string>(() => File.Exists(Path.Combine(folder, Instruments)) ? File.ReadAllText(Path.Combine(folder, Instruments)) : "");
     }
 
@@ -88,8 +89,8 @@ public sealed class SoundLibrary
 
     private void Render(SoundClip clip, Score score, string text)
     {
-        var source = $"{Version}\n{_instruments.Value}\n{text}";
-        if (_cache?.Load(clip, source) == true)
+        var source = Encoding.UTF8.GetBytes($"{_instruments.Value}\n{text}");
+        if (_kept?.TryRead(clip.Name, source, clip.TryRead) == true)
             return;
         try
         {
@@ -102,6 +103,6 @@ public sealed class SoundLibrary
             clip.Fill(new short[2 * clip.Frames], 0);
             return;
         }
-        _cache?.Save(clip, source);
+        _kept?.Write(clip.Name, source, clip.Write);
     }
 }
