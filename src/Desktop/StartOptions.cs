@@ -54,6 +54,6 @@ public sealed record StartOptions
     private static (int, int)? ReadSize(string text)
     {
         var parts = text.Split('x');
-        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) ? (width, height) : null;
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0 ? (width, height) : null;
     }
 }

@@ -13,6 +13,9 @@ public sealed class Device
     /// <summary>What draws, as its driver calls it; empty where the processor does.</summary>
     public string GraphicsName { get; set; } = "";
 
+    /// <summary>A host plays the app's sounds aloud.</summary>
+    public bool HasSpeakers { get; set; }
+
     public string ProcessorType { get; set; } = RuntimeInformation.ProcessArchitecture switch
     {
         Architecture.X64 => "x86-64",

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Fernhollow.Engine;
 
@@ -27,6 +28,9 @@ public enum HostResult
     /// <summary>No window could be opened; the log says why.</summary>
     NoWindow = 1,
 
+    /// <summary>The window could not be used any more; the log says why.</summary>
+    Failed = 2,
+
     /// <summary>The picture that was asked for shows nothing.</summary>
     BlankPicture = 3,
 }
@@ -40,10 +44,35 @@ public static class DesktopHost
         using var window = SdlWindow.Open(app, options);
         if (window == null)
             return HostResult.NoWindow;
-        var result = HostResult.Ended;
         app.Pictures.KeepIn(app.Data.PathOf("drawings"));
         app.Own<Sound>().Open();
+        app.Device.HasSpeakers = true;
         app.Log.Message($"Drawing with {window.Surface.Description}.");
+        // Ended from a terminal or with the whole machine, the game still saves.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGently);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndGently);
+        try
+        {
+            return Run(app, window, options);
+        }
+        catch (Exception error)
+        {
+            // Without its window the game can't go on, but what the player has done is kept.
+            app.Log.Exception(error);
+            app.Quit();
+            return HostResult.Failed;
+        }
+
+        void EndGently(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            app.Post(app.Quit);
+        }
+    }
+
+    private static HostResult Run(App app, SdlWindow window, WindowOptions options)
+    {
+        var result = HostResult.Ended;
         var watch = Stopwatch.StartNew();
         var last = watch.Elapsed.TotalSeconds;
         while (!app.IsQuitting)
@@ -66,11 +95,9 @@ public static class DesktopHost
             app.EndFrame();
             if (mustEnd)
                 app.Quit();
-            // Waiting for the next event instead of sleeping: a click is answered at once.
             var rate = window.IsVisible ? app.TargetFrameRate : 10;
-            var left = last + 1.0 / rate - watch.Elapsed.TotalSeconds;
-            if (left > 0.001 && !app.IsQuitting)
-                window.WaitForEvent(TimeSpan.FromSeconds(left));
+            if (!app.IsQuitting)
+                window.WaitForEvents(TimeSpan.FromSeconds(last + 1.0 / rate - watch.Elapsed.TotalSeconds));
         }
         window.RememberPlace();
         return result;

@@ -72,11 +72,19 @@ internal sealed unsafe class SdlWindow : IDisposable
             SDL_StopTextInput(_window);
     }
 
-    public void WaitForEvent(TimeSpan time)
+    /// <summary>Rests until it is time for the next frame. A click or a key ends the rest, so that it is answered at once.</summary>
+    public void WaitForEvents(TimeSpan time)
     {
+        var end = (long)SDL_GetTicks() + (long)time.TotalMilliseconds;
         SDL_Event happening;
-        if (SDL_WaitEventTimeout(&happening, Math.Max(1, (int)time.TotalMilliseconds)))
+        for (var left = end - (long)SDL_GetTicks(); left > 0; left = end - (long)SDL_GetTicks())
+        {
+            if (!SDL_WaitEventTimeout(&happening, (int)left))
+                return;
             Handle(happening);
+            if ((SDL_EventType)happening.type is not (SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_FINGER_MOTION))
+                return;
+        }
     }
 
     /// <summary>Stores where the window stands, for the next start.</summary>
@@ -122,8 +130,11 @@ internal sealed unsafe class SdlWindow : IDisposable
     private static (int X, int Y, int Width, int Height)? StoredPlace(App app)
     {
         var parts = Array.ConvertAll(app.Settings.Get("Window").Split(','), part => int.TryParse(part, out var number) ? number : int.MinValue);
+        if (parts.Length != 4 || Array.IndexOf(parts, int.MinValue) >= 0)
+            return null;
         SDL_Rect display;
-        if (parts.Length != 4 || Array.IndexOf(parts, int.MinValue) >= 0 || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &display))
+        var stored = new SDL_Rect { x = parts[0], y = parts[1], w = parts[2], h = parts[3] };
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&stored), &display))
             return null;
         var isOnDisplay = parts[0] > display.x - parts[2] + 50 && parts[0] < display.x + display.w - 50
             && parts[1] >= display.y - 50 && parts[1] < display.y + display.h - 50;
@@ -151,7 +162,7 @@ internal sealed unsafe class SdlWindow : IDisposable
                 _app.Own<Sound>().Pause(true);
                 _app.NotifyPause(true);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED when !IsVisible:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when !IsVisible:
                 IsVisible = true;
                 _app.Redraw();
                 _app.Own<Sound>().Pause(false);
@@ -187,8 +198,10 @@ internal sealed unsafe class SdlWindow : IDisposable
                 input.Move(FingerId(happening.tfinger), FingerPlace(happening.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP:
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 input.Release(FingerId(happening.tfinger), FingerPlace(happening.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                input.Cancel(FingerId(happening.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.PressKey(SdlKeys.Read(happening.key));

@@ -78,10 +78,14 @@ public sealed class Animator : Component
 
     protected override void OnUpdate()
     {
-        if (_state == null || _time >= _state.Length)
+        if (_state == null)
             return;
-        _time += App.Clock.Delta;
-        Show();
+        if (_time < _state.Length)
+        {
+            _time += App.Clock.Delta;
+            Show();
+        }
+        // A pose may have entered another state.
         if (_time >= _state.Length && _state.Next is { } next)
             Play(next);
     }

@@ -54,7 +54,16 @@ public class ClipPlayer : Component
             return;
         var before = _time;
         _time += App.Clock.Delta;
-        Show(before, _time);
+        try
+        {
+            Show(before, _time);
+        }
+        catch
+        {
+            // It would fail again in every frame.
+            Stop();
+            throw;
+        }
     }
 
     private Clip? At(int index) => index >= 0 && index < Clips.Count ? Clips[index] : null;
@@ -73,7 +82,7 @@ public class ClipPlayer : Component
         if (_clip != clip || !isOver)
             return;
         if (clip.Loops && clip.Length > 0)
-            _time = now % clip.Length;
+            Show(-1, _time = now % clip.Length);
         else
             IsPlaying = false;
     }
