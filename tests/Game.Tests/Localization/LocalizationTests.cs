@@ -132,6 +132,34 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("Cancelar - Play", joined.Text);
     }
 
+    [Fact]
+    public void A_language_can_have_letters_that_look_different()
+    {
+        WriteFonts("Default", """{ "ROBOTO_SLAB_MEDIUM": { "Weight": "SemiBold", "Shadow": 2 } }""");
+        WriteFonts("Thin", """{ "None": { "Weight": "Regular" }, "ROBOTO_MEDIUM_OUTLINE": { "Outline": 4 } }""");
+        Write("de", """ "PLAY": "Los" """, """ "fonts": "Thin", """);
+        var label = new Node("Label").Add<Label>();
+        label.Node.Add<LocalizationAutoUpdater>(text => (text.Key, text.FontKey) = (PLAY, FontKeyEnum.ROBOTO_SLAB_MEDIUM));
+        _app.Step(0.1f);
+        Assert.Equal((FontWeight.SemiBold, 2), (label.Weight, label.Shadow!.Blur));
+
+        Texts.ChangeLanguage("de");
+        Assert.Equal((FontWeight.Regular, null), (label.Weight, label.Shadow));
+        label.UpdateLocalizedFont(FontKeyEnum.ROBOTO_MEDIUM_OUTLINE);
+        Assert.Equal((FontWeight.Bold, 4), (label.Weight, label.Outline!.Width));
+
+        Texts.ChangeLanguage("en");
+        label.UpdateLocalizedFont(FontKeyEnum.ROBOTO_MEDIUM_OUTLINE);
+        Assert.StartsWith("Font data not initialized!", Assert.Single(_complaints));
+        Assert.Equal(FontWeight.SemiBold, label.Weight);
+    }
+
+    private void WriteFonts(string name, string looks)
+    {
+        var folder = _content.CreateSubdirectory("texts/fonts");
+        File.WriteAllText(Path.Combine(folder.FullName, $"{name}.json"), looks);
+    }
+
     private void Write(string code, string texts, string more = "") => File.WriteAllText(
         Path.Combine(_content.FullName, "texts", $"{code}.json"),
         $$"""{ "name": "{{code.ToUpperInvariant()}}", {{more}} "game": ["Game", "{{code}}"], "texts": { "All": { {{texts}} } } }""");

@@ -1,3 +1,4 @@
+using Fernhollow.Engine;
 using Kestrelkit.Localization;
 
 namespace Fernhollow.Game.Tests.Localization;
@@ -15,6 +16,18 @@ public sealed class TextsTests : GameTest
         var english = _texts.GetLocalization("en").Data;
         foreach (var key in Enum.GetValues<LocalizationKeyEnum>())
             Assert.True(key == LocalizationKeyEnum.None || english.ContainsKey(key), $"{key} has no English text.");
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void Letters_have_every_look_in_every_language()
+    {
+        foreach (var (code, _) in _texts.Localizations)
+        {
+            LocalizationManager.Instance.ChangeLanguage(code);
+            foreach (var key in Enum.GetValues<FontKeyEnum>()[1..])
+                LocalizationManager.CurrentFontData.Apply(key, new Node("Label").Add<Label>());
+        }
         Assert.Empty(Logged);
     }
 

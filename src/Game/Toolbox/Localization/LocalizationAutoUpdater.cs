@@ -12,5 +12,20 @@ public sealed class LocalizationAutoUpdater : LocalizationUpdater
     /// <summary>Fill the places of the text.</summary>
     public string[] Params { get; set; } = [];
 
-    protected override void SetText(Label label) => label.SetLocalizedText(Key, FontKey, ToUpper, Params);
+    /// <summary>The label says something only on phones: <see cref="iOSKey"/> or <see cref="AndroidKey"/>.</summary>
+    public bool UniquePlatform { get; set; }
+
+    public LocalizationKeyEnum iOSKey { get; set; }
+
+    public LocalizationKeyEnum AndroidKey { get; set; }
+
+    protected override void SetText(Label label)
+    {
+        if (!UniquePlatform)
+            label.SetLocalizedText(Key, FontKey, ToUpper, Params);
+        else if (OperatingSystem.IsAndroid())
+            label.SetLocalizedText(AndroidKey, FontKey);
+        else if (OperatingSystem.IsIOS())
+            label.SetLocalizedText(iOSKey, FontKey);
+    }
 }

@@ -32,11 +32,11 @@ public static class LocalizationLabelExt
         this Label? label, string? text, FontKeyEnum fontID = FontKeyEnum.None, bool toUpper = false, params ReadOnlySpan<object?> args) =>
         Show(label, text == null ? null : LocalizationManager.Instance.Fill(text, args), fontID, toUpper);
 
-    /// <summary>Gives a label the look of a key, without touching its text.</summary>
+    /// <summary>Gives a label the look of a key, without touching its text. <see cref="FontKeyEnum.None"/> leaves it as it is.</summary>
     public static void UpdateLocalizedFont(this Label? label, FontKeyEnum fontID)
     {
-        if (label != null)
-            FontAsset.Apply(fontID, label);
+        if (label != null && fontID != FontKeyEnum.None)
+            LocalizationManager.CurrentFontData.Apply(fontID, label);
     }
 
     /// <summary>The text with plain letters: é becomes e, ç becomes c.</summary>
@@ -59,7 +59,7 @@ public static class LocalizationLabelExt
         text = (text ?? "").Replace("\\n", "\n");
         label.RightToLeft = language.IsLanguageRTL();
         label.Text = toUpper ? ToUpper(text, language.GetCulture()) : text;
-        FontAsset.Apply(fontID, label);
+        label.UpdateLocalizedFont(fontID);
     }
 
     /// <summary>Upper-cases what is read and leaves the tags between it alone: in Turkish a "size" would not survive it.</summary>

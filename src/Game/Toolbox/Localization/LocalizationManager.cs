@@ -8,13 +8,20 @@ namespace Kestrelkit.Localization;
 [Order(-900)]
 public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationManager>
 {
+    /// <summary>What the names of pictures begin with that are another one in each language.</summary>
+    public const string IconPrefix = "LocalizedIcon_";
+
     private LocalizationDatabase _database = null!;
     private LocalizationData _current = null!;
+    private FontData? _fonts;
     private Action? _onLanguageChange;
 
     public string CurrentLanguageCode { get; private set; } = "";
 
     public string CurrentLanguageName => _current.LanguageName;
+
+    /// <summary>The looks that letters have in the current language.</summary>
+    public static FontData CurrentFontData => Instance._fonts ??= FontData.Load(Instance.App, Instance._current.FontAssetName);
 
     /// <summary>Changes the language and then tells every listener. One that the game doesn't have (or doesn't offer yet) becomes English.</summary>
     public void ChangeLanguage(string? languageCode)
@@ -24,6 +31,7 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
             return;
         CurrentLanguageCode = code;
         _current = _database.GetLocalization(code);
+        _fonts = null;
         App.Typography.Culture = CultureInfo.CreateSpecificCulture(code);
         _onLanguageChange?.Invoke();
     }
@@ -79,6 +87,9 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     /// <summary>The two parts of the game's name in a language.</summary>
     public (string Name01, string Name02) GetInGameLocalizedAppName(string langCode) =>
         _database.Localizations.TryGetValue(langCode.ToLowerInvariant(), out var language) ? language.GameName : ("", "");
+
+    /// <summary>The name of a language's own picture.</summary>
+    public string GetLocalizedIconName(string langCode) => IconPrefix + langCode.ToLowerInvariant();
 
     public void RegisterCallback(Action? listener) => _onLanguageChange += listener;
 
