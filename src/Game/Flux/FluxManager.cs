@@ -7,12 +7,11 @@ namespace Kestrelkit.Flux;
 public static class FluxManager
 {
     /// <summary>Every event type of the game, in the order of declaration.</summary>
-    public static IReadOnlyList<Type> EventTypes { get; } =
-        Array.FindAll(typeof(FluxManager).Assembly.GetTypes(), static type => type.IsValueType && typeof(IFluxEvent).IsAssignableFrom(type));
+    public static IReadOnlyList<Type> EventTypes { get; } = FluxAssemblyHelper.GetTypes(typeof(IFluxEvent));
 
-    /// <summary>The channel type of each event.</summary>
+    /// <summary>The channel type of each event. One that is still open for any type has none.</summary>
     public static IReadOnlyList<Type> Dispatchers { get; } =
-        EventTypes.Map(static type => typeof(Dispatcher<>).MakeGenericType(type)).ToArray();
+        EventTypes.MapFilter(static type => !type.ContainsGenericParameters, static type => typeof(Dispatcher<>).MakeGenericType(type));
 
     public static IReadOnlyDictionary<Type, IFluxStore> Stores => Bindings.Stores;
 
