@@ -33,3 +33,11 @@ public sealed class RC_DailyChallengeQuotes
     public int hidden_words_max_length = 6;
     public int max_words_hidden = 6;
 }
+
+/// <summary>The first form of <see cref="RC_DailyChallengeV2"/>: one prize for the whole challenge.</summary>
+public sealed class RC_DailyChallenge
+{
+    public bool is_available;
+    public Availability availability_conditions = new();
+    public int reward;
+}
