@@ -17,6 +17,9 @@ public sealed class Screen(App app)
     /// <summary>Size of the whole window in logical units: what a backdrop has to cover.</summary>
     public Vector2 WindowSize { get; private set; } = new(Width, 1920);
 
+    /// <summary>The whole window in the world.</summary>
+    public Rect WindowRect => new(-WindowSize / 2, WindowSize);
+
     /// <summary>The window's pixels.</summary>
     public (int Width, int Height) Pixels { get; private set; } = (1080, 1920);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Fernhollow.Engine;
 using Kestrelkit.Essentials;
 using Tallowmere;
@@ -123,6 +124,37 @@ public sealed class UtilitiesTests : GameTest
     {
         App.Screen.Resize(width, height);
         Assert.Equal((ratio, isTablet), (Utilities.CalculateScreenRatio(), Utilities.IsTabletDevice()));
+    }
+
+    /// <summary>A coin flies from the board to the purse, each with a parent that is placed and scaled in its own way.</summary>
+    [Fact]
+    public void A_node_finds_its_way_between_places_of_other_trees()
+    {
+        var board = new Node("Board") { Position = new Vector2(100, -300), Scale = new Vector2(0.5f) };
+        var word = new Node("Word", board) { Position = new Vector2(40, 60) };
+        var purse = new Node("Purse") { Position = new Vector2(-200, 500) };
+        var effects = new Node("Effects") { Position = new Vector2(0, 50), Scale = new Vector2(2), Rotation = 90 };
+        var coin = new Node("Coin", effects) { Scale = new Vector2(3), Rotation = 45 };
+
+        var (_, way) = Utilities.ConvertWorldToLocalPosition(coin, word, purse);
+        Assert.True(Vector2.Distance(word.WorldPosition, coin.WorldPosition) < 0.01f);
+        Assert.False(Utilities.WorldSpaceOverlaps(coin, purse));
+        coin.Position += way;
+        Assert.True(Vector2.Distance(purse.WorldPosition, coin.WorldPosition) < 0.01f);
+        Assert.True(Utilities.WorldSpaceOverlaps(coin, purse));
+    }
+
+    [Fact]
+    public void Objects_are_found_by_their_path_and_counted()
+    {
+        var board = new Node("Board");
+        var letter = new Node("Letter", new Node("Row", board));
+        new Node("Hidden", board).Active = false;
+
+        Assert.Equal(letter, Utilities.GetSceneObjectFromPath(board, "Row/Letter"));
+        Assert.Equal(letter, Utilities.GetSceneObjectFromPath(null, "/Board/Row/Letter", absolutePath: true));
+        Assert.Null(Utilities.GetSceneObjectFromPath(null, "Row/Letter", absolutePath: true));
+        Assert.Equal((1, 1), (Utilities.CountChildrenVisibility(board, true), Utilities.CountChildrenVisibility(board, false)));
     }
 
     [Fact]

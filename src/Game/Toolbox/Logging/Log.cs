@@ -66,6 +66,8 @@ public sealed class Log : Singleton<Log>
 
     public static void Debug(params string[] texts) => App.Current.Log.Message(string.Join("\n", texts) + "\n");
 
+    public static void AddToDebug(string text) => App.Current.Log.Message(text);
+
     /// <summary>Writes a line only while its tag is among the chosen ones.</summary>
     public static void Test(string tag, params string[] texts)
     {
@@ -80,6 +82,9 @@ public sealed class Log : Singleton<Log>
 
     public static string TransformToString(params string[] texts) =>
         texts.Length == 1 ? $"{TimeStamp()} {texts[0]}" : TimeStamp() + string.Concat(Array.ConvertAll(texts, text => $"\n\t{text}"));
+
+    /// <summary>Puts an entry on one line, with a mark where each of its lines began.</summary>
+    public static string PrepareMessageForServer(string text) => text.Replace("\n\t", "&&&");
 
     private void Write(string text, LOG_PRIORITY priority)
     {

@@ -26,6 +26,10 @@ public static class LogHelper
         };
     }
 
+    /// <summary>Remembers a line that is not in the log, of any kind.</summary>
+    public static void RegisterLog(string message, string stackTrace, LogKind kind) =>
+        Here.Items.Enqueue(new LogItem { Type = kind, Log = message, StackTrace = stackTrace });
+
     /// <summary>The remembered lines, oldest first.</summary>
     public static LogItem[] GetLogs() => Here.Items.GetArray();
 

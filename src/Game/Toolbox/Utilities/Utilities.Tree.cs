@@ -28,6 +28,10 @@ public static partial class Utilities
     public static bool CheckAllChildrenVisibility(Node thisT, bool checkIfActive) =>
         thisT.Children.All(child => child.ActiveInTree == checkIfActive);
 
+    /// <summary>How many children are awake, or asleep.</summary>
+    public static int CountChildrenVisibility(Node thisT, bool checkIfActive) =>
+        thisT.Children.Filter(child => child.ActiveInTree == checkIfActive).ToList().Count;
+
     /// <summary>The names of all awake objects below one.</summary>
     public static List<string> GetChildrenNames(Node thisT)
     {
@@ -75,6 +79,19 @@ public static partial class Utilities
             parent = parent.Children[index];
         }
         return parent;
+    }
+
+    /// <summary>Finds an object by the names on the way to it: below a parent, or from the top of any scene.</summary>
+    public static Node? GetSceneObjectFromPath(Node? parent, string path, bool absolutePath = false)
+    {
+        if (!absolutePath)
+            return parent?.Find(path);
+        foreach (var scene in App.Current.Scenes.All)
+        {
+            if (scene.Root.Find(path.TrimStart('/')) is { } found)
+                return found;
+        }
+        return null;
     }
 
     /// <summary>The nearest object above another one whose name contains a text.</summary>
