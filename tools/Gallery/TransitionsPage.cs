@@ -9,6 +9,7 @@ namespace Fernhollow.Gallery;
 internal static class TransitionsPage
 {
     private static readonly Walk Campaign = new();
+    private static int _missions;
 
     public static void Build(Node parent)
     {
@@ -18,6 +19,9 @@ internal static class TransitionsPage
             app.Templates.Make("Managers/QualityManager").Get<QualityManager>()!.Initialize();
             app.Templates.Make("Managers/ImagesProvider");
             app.Templates.Make(nameof(ScreenCapture));
+            app.Templates.Make(nameof(OverlayNotificationsController));
+            if (!MiscellaneousProvider.Instantiated)
+                app.Templates.Make<MiscellaneousProvider>("Managers/MiscellaneousProvider").Initialize();
             app.Templates.Make<TransitionController>(nameof(TransitionController)).Campaign = Campaign;
         }
         var grid = new Node("Grid", parent).Stretch();
@@ -45,12 +49,15 @@ internal static class TransitionsPage
             Dispatcher.Dispatch(new ScreenshotHideEvent());
         });
         Play("Window", ButtonColor.Violet, () => Dispatcher.Dispatch(new ScreenshotShowEvent(ScreenCaptureType.GameBoard)), () => Dispatcher.Dispatch(new ScreenshotHideEvent()));
+        Play("Mission", ButtonColor.Blue, () => Dispatcher.Dispatch(new ShowOverlayNotificationEvent(NextMission())));
+        Play("Ad break", ButtonColor.Blue, () => MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.UIAdLoading_v2, null)!.Get<AdBreakOverlay>()!
+            .Show("A little break", "We’ll be right back", 2, null));
         Play("Weak machine", ButtonColor.White, () => QualityManager.Instance.SetQualityLevel(QualityLevel.Very_Low));
         Play("Strong machine", ButtonColor.White, () => QualityManager.Instance.SetQualityLevel(QualityLevel.High));
 
         void Play(string name, ButtonColor color, Action action, Action? end = null)
         {
-            var button = Kit.TextButton(grid, name, name, color, 42);
+            var button = Kit.TextButton(grid, name.Replace(" ", ""), name, color, 42);
             button.AddOnClickListener(() =>
             {
                 action();
@@ -73,6 +80,25 @@ internal static class TransitionsPage
                 Dispatcher.Dispatch(new HideTransitionEvent(withBackground));
             });
         }
+    }
+
+    private static ActiveDailyMission NextMission()
+    {
+        _missions++;
+        var types = Enum.GetValues<DailyMissionType>();
+        var rewards = Enum.GetValues<RewardType>();
+        return new ActiveDailyMission
+        {
+            ID = _missions,
+            Type = types[_missions % (types.Length - 1)],
+            TargetValue = 40,
+            CurrentProgress = 40,
+            WordLength = 7,
+            WordStart = 'F',
+            RewardType = rewards[_missions % rewards.Length],
+            RewardAmount = 25,
+            IsCompleted = true,
+        };
     }
 
     /// <summary>A campaign whose every level has a place of its own.</summary>

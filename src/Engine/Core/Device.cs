@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Fernhollow.Engine;
@@ -22,6 +23,12 @@ public sealed class Device
         Architecture.X86 => "x86",
         var other => other.ToString().ToUpperInvariant(),
     };
+
+    /// <summary>
+    /// Which way is down, as the device feels it: (0, 0, −1) when it lies on its back, x to its right side. Null where nothing
+    /// can be felt.
+    /// </summary>
+    public Vector3? Gravity { get; set; }
 
     /// <summary>Language and country that the player has chosen for the whole machine.</summary>
     public CultureInfo Culture { get; set; } = CultureInfo.CurrentUICulture;

@@ -73,12 +73,14 @@ public static class DesktopHost
     private static HostResult Run(App app, SdlWindow window, WindowOptions options)
     {
         var result = HostResult.Ended;
+        var lean = new PointerLean(app);
         var watch = Stopwatch.StartNew();
         var last = watch.Elapsed.TotalSeconds;
         while (!app.IsQuitting)
         {
             window.ReadEvents();
             var now = watch.Elapsed.TotalSeconds;
+            lean.Advance(now - last);
             app.Advance(now - last);
             last = now;
             var mustEnd = options.Seconds is { } seconds && now >= seconds;

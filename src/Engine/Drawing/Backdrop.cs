@@ -32,6 +32,9 @@ public sealed class Backdrop : Visual
         }
     }
 
+    /// <summary>How much larger than the window the node is on each side: enough for rounding to leave no gap.</summary>
+    public float Margin { get; init; } = 2;
+
     protected internal override bool FadesItself => true;
 
     protected override void OnCreate()
@@ -81,8 +84,7 @@ public sealed class Backdrop : Visual
         return surface.Snapshot();
     }
 
-    // A pixel more on each side, so that rounding leaves no gap.
-    private void Cover() => Node.Size = App.Screen.WindowSize + new Vector2(4);
+    private void Cover() => Node.Size = App.Screen.WindowSize + new Vector2(2 * Margin);
 
     private void Drop()
     {

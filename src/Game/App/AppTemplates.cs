@@ -23,5 +23,6 @@ internal static class AppTemplates
         });
         CoinAnimationControllerV2.Register(templates);
         templates.Add(nameof(TransitionController), TransitionController.Build);
+        templates.Add(nameof(OverlayNotificationsController), OverlayNotificationsController.Build);
     }
 }

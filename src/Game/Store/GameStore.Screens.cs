@@ -19,6 +19,8 @@ public sealed partial class GameStore
         RegisterEvent<ScreenshotShowEvent>();
         RegisterEvent<ScreenshotHideEvent>();
         RegisterEvent<ScreenshotTextureCreatedEvent>();
+        RegisterEvent<ShowOverlayNotificationEvent>();
+        RegisterEvent<CloseOverlayNotificationEvent>();
         RegisterEvent<InitializeGameEvent>();
         RegisterEvent<InitializeBoardBackgroundEvent>();
         RegisterEvent<InitializeShuffleGameEvent>();

@@ -9,6 +9,8 @@ public static class UiTemplates
     {
         templates.Add("Managers/UIManager", UIManager.Build);
         templates.Add(nameof(ScreenCapture), ScreenCapture.Build);
+        templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.Notification, NotificationInGame.Build);
+        templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.UIAdLoading_v2, AdBreakOverlay.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
         templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);

@@ -46,6 +46,7 @@ public sealed class MiscellaneousProviderTests : GameTest
         Assert.Null(_provider.PlayParticleSystem(BoardEffects.All.Count, true, hands));
 
         var pooled = MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, hands);
+        Assert.NotNull(pooled);
         MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, pooled);
         Assert.Same(pooled, MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, hands));
         Assert.Null(MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.None, hands));

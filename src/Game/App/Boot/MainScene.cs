@@ -17,5 +17,6 @@ internal static class MainScene
         new Node("ImagesProvider", root).Add<ImagesProvider>();
         root.App.Templates.Make(nameof(TransitionController), root);
         root.App.Templates.Make(nameof(ScreenCapture), root);
+        root.App.Templates.Make(nameof(OverlayNotificationsController), root);
     }
 }

@@ -76,6 +76,8 @@ public sealed partial class TransitionController
 
     private void Uncover(float seconds)
     {
+        if (IsMinimumQuality)
+            _LooseLeaves.Play();
         MoveCover(Closed, 1, seconds).Then(() =>
         {
             _DynamicTransitionImage.Node.Active = false;

@@ -1,35 +1,58 @@
+using System.Numerics;
 using Fernhollow.Engine;
 
 namespace Tallowmere;
 
 public sealed partial class TransitionController
 {
+    // Units by which the background gives way when the device is tilted by a right angle.
+    private const float Depth = 40;
+
+    // Some leaves don't hold on when the boughs part.
+    private static readonly ParticleStyle LooseLeaves = new()
+    {
+        Shape = ParticleShape.Leaf,
+        Burst = 16,
+        FromWholeNode = true,
+        Speed = (40, 220),
+        Angle = (200, 340),
+        Gravity = new Vector2(0, -220),
+        Drag = 0.4f,
+        Life = (0.8f, 1.5f),
+        Size = (30, 62),
+        Colors = ["#7CCB8D", "#58B17C", "#3C946C", "#FFD86B"],
+    };
+
     public static void Build(Node node)
     {
         node.Stretch();
         // The level's background never stands in front of anything; the cover does when it must.
         var background = new Node("Background", node) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, BackgroundOrder), CatchesPointer = false }.Stretch();
         var canvas = new Node("Cover", node) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, ForegroundOrder) }.Stretch();
+        var places = new Node("Places", background).Stretch();
         var boughs = new Material(BoughsEffect.Instance);
         node.Add(new BoughGrower { Material = boughs });
         node.Add(new TransitionController
         {
-            _StaticBackgroundImage = Layer(background, "Level").Add<LevelBackgroundView>(),
-            _NewBackgroundImage = Layer(background, "NextLevel").Add<LevelBackgroundView>(),
+            _StaticBackgroundImage = Layer(places, "Level", margin: 0).Add<LevelBackgroundView>(),
+            _NewBackgroundImage = Layer(places, "NextLevel", margin: 0).Add<LevelBackgroundView>(),
             _FinishTransitionImage = Layer(background, "GoldenLight").Add(new Surface(new Material(GoldenLightEffect.Instance))),
+            _BackgroundContainer = background,
             _TransitionCanvas = canvas,
             _MenuTransitionImage = Layer(canvas, "Stillness").Add(new Surface(new Material(StillnessEffect.Instance))),
             _DynamicTransitionImage = Layer(canvas, "Boughs").Add<Surface>(),
             _DynamicTransition = boughs,
+            _LooseLeaves = new Node("LooseLeaves", canvas).Sized(560, 1500).Add(new Particles(LooseLeaves, playsAtOnce: false)),
             _DynamicFallbackTransition = new Material(MistEffect.Instance),
         });
+        node.Add<GyroUIParallax>(parallax => parallax.elements.Add(new GyroUIParallaxItem(places) { deltaTranslation = -Depth }));
     }
 
     /// <summary>As large as the window, and asleep.</summary>
-    private static Node Layer(Node parent, string name)
+    private static Node Layer(Node parent, string name, float margin = 2)
     {
         var node = new Node(name, parent, active: false);
-        node.Add<Backdrop>();
+        node.Add(new Backdrop { Margin = margin });
         return node;
     }
 }

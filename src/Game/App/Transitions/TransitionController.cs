@@ -1,3 +1,4 @@
+using System.Numerics;
 using Fernhollow.Engine;
 using Tallowmere.ZozeVezari;
 using ZuzoroRividaDuv;
@@ -15,16 +16,25 @@ public sealed partial class TransitionController : MonoObserverController
     private const int ForegroundOrder = 100;
     private const int BackgroundOrder = -100;
 
+    // Where the background moves with the tilt, it is a little larger than the window, so that its rims stay out of sight.
+    private const float Nearer = 1.025f;
+
     /// <summary>Seconds for each half of a cover, and of a change of background that is announced.</summary>
     public float _TransitionSpeed { get; set; } = 0.35f;
 
     /// <summary>Seconds for each half of a change of background that isn't announced.</summary>
     public float _TransitionFastSpeed { get; set; } = 0.15f;
 
+    /// <summary>Carries the level's background and the light on it, behind everything else.</summary>
+    public required Node _BackgroundContainer { get; init; }
+
     /// <summary>Carries the cover and the menu's picture. Events say where it stands.</summary>
     public required Node _TransitionCanvas { get; init; }
 
     public required Surface _DynamicTransitionImage { get; init; }
+
+    /// <summary>Fall when the cover opens, where the machine can carry it.</summary>
+    public required Particles _LooseLeaves { get; init; }
 
     /// <summary>The cover; the second one on weak machines. Without one, screens change at once.</summary>
     public Material? _DynamicTransition { get; set; }
@@ -45,6 +55,8 @@ public sealed partial class TransitionController : MonoObserverController
     protected override void OnStart()
     {
         base.OnStart();
+        if (App.Device.Gravity != null)
+            _BackgroundContainer.Scale = new Vector2(Nearer);
         Vor.TransitionSpeed = _TransitionSpeed;
         Vor.Save();
         RegisterEvent<GameStore, ShowTransitionEvent>(show => RunShowTransition(show.StartWithBackground));

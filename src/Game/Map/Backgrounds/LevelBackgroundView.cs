@@ -50,8 +50,13 @@ public sealed class LevelBackgroundView : Visual
         var scale = Math.Max(size.X / painting.Width, size.Y / painting.Height);
         var (width, height) = (size.X / scale, size.Y / scale);
         var part = SKRect.Create((painting.Width - width) / 2, (painting.Height - height) / 2, width, height);
-        var isSharp = MathF.Abs(scale * canvas.PixelScale() - 1) < 0.01f;
-        canvas.DrawImage(painting, part, place, isSharp ? SKSamplingOptions.Default : Fernhollow.Engine.SkiaExtensions.Smooth, _paint);
+        var sampling = (scale * canvas.PixelScale()) switch
+        {
+            > 0.99f and < 1.01f => SKSamplingOptions.Default,
+            > 0.7f => new SKSamplingOptions(SKFilterMode.Linear),
+            _ => Fernhollow.Engine.SkiaExtensions.Smooth,
+        };
+        canvas.DrawImage(painting, part, place, sampling, _paint);
     }
 
     protected override void OnDestroy()

@@ -7,7 +7,7 @@ namespace Tallowmere;
 
 public sealed partial class MiscellaneousProvider
 {
-    private const string Pools = "Pools/";
+    internal const string Pools = "Pools/";
     private const string Effects = "Effects/";
     private const string Adornments = "Adornments/";
     private const string Loading = "Overlays/Loading";

@@ -18,7 +18,7 @@ public sealed partial class MiscellaneousProvider : PoolProvider<MiscellaneousPr
         base.Initialize();
         InitializeAdornments();
         _ParticleSystems.ForEach(InitializePool);
-        foreach (var entry in _PoolDictionary.Values)
+        foreach (var (_, entry) in _PoolDictionary)
         {
             // Not everything that will once be shared is there yet.
             if (App.Templates.Has(entry.Object))

@@ -14,15 +14,15 @@ public sealed class CoverTests : TransitionTest
     {
         Host.Resize(width, height);
         Host.Advance(0.1);
-        Assert.Equal(1, Gaps(), 0.001);
+        Assert.Equal(1, Gaps());
         Send(new ShowTransitionEvent(false));
         Host.Advance(0.1);
         Assert.InRange(Gaps(), 0.1, 0.95);
         Host.Advance(0.3);
         Assert.Equal(0, Gaps());
         Send(new HideTransitionEvent(false));
-        Host.Advance(0.4);
-        Assert.Equal(1, Gaps(), 0.001);
+        Host.Advance(2);
+        Assert.Equal(1, Gaps());
     }
 
     [Fact]

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+public sealed partial class NotificationInGame
+{
+    private const float Landing = 0.5f;
+
+    private static readonly ParticleStyle Sparks = new()
+    {
+        Shape = ParticleShape.Leaf,
+        Burst = 18,
+        Speed = (260, 620),
+        Angle = (200, 340),
+        Gravity = new Vector2(0, -260),
+        Drag = 0.7f,
+        Life = (0.6f, 1.1f),
+        Size = (20, 38),
+        Colors = ["#FFD86B", "#8FE39A", "#57B66A", "#FFB27A"],
+    };
+
+    /// <summary>It drops from above like a leaf on a thread, swings out, and is pulled up again.</summary>
+    internal static void Build(Node node)
+    {
+        node.At(0.5f, 1).Sized(1000, 190);
+        var sparks = new Node("Leaves", node).At(0.5f, 0).Add(new Particles(Sparks, playsAtOnce: false));
+        var row = NotificationButton.Build(node);
+        row.Node.Stretch();
+        var motion = node.Add(new AnimationHelper(
+            new Clip("Hidden", 0, (it, _) => Hang(it, 0, 0)),
+            new Clip("Shown", 0, (it, _) => Hang(it, 1, 0)),
+            new Clip("Intro", Landing, (it, t) => Hang(it, Eases.OutBack(t), 5 * (1 - t) * MathF.Sin(t * 9))) { Events = [(Landing * 0.45f, _ => sparks.Play())] },
+            new Clip("Outro", 0.25f, (it, t) => Hang(it, 1 - Eases.InBack(t), 0))));
+        node.Add(new NotificationInGame { _AnimationHelper = motion, _NotificationButton = row });
+
+        static void Hang(Node banner, float way, float degrees)
+        {
+            const float margin = 40;
+            banner.Position = new Vector2(0, (banner.Height + margin) * (1 - way) - margin * way);
+            banner.Rotation = degrees;
+        }
+    }
+}
