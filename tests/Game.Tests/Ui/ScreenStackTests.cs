@@ -149,11 +149,18 @@ public sealed class ScreenStackTests : ScreenTest
         Assert.True(below.HasFocus);
         Assert.Same(button, App.Input.Focus.Current);
         Push("B");
+        Assert.Null(App.Input.Focus.Current);
         Stack.QueuePopTo(Id("Quiet"), include: true);
         Wait(2);
+
+        App.Input.Focus.Move(button);
         Push("C");
         Assert.False(below.Node.CatchesPointer);
         Assert.Null(App.Input.Focus.Current);
+        Stack.QueuePop();
+        Wait();
+        Assert.True(below.Node.CatchesPointer);
+        Assert.Same(button, App.Input.Focus.Current);
     }
 
     [Fact]

@@ -7,7 +7,10 @@ namespace Tallowmere;
 public static partial class Kit
 {
     private const float WindowPadding = 50;
-    private const float WindowShadow = 90;
+
+    // Room for the window's shadow, and for what grows behind it.
+    private const float BesideWindow = 90;
+    private const float AboveWindow = 130;
 
     /// <summary>
     /// The window of a popup, over a layer that dims the screen behind it. What is put into it stands in a column, and the window
@@ -16,10 +19,13 @@ public static partial class Kit
     public static Node Window(UIPopup popup, float width = 940)
     {
         popup._BackgroundOverlay = Dim(popup.Node);
-        // What moves is a little larger than the window, so that it can be drawn from a picture with all that sticks out.
-        var moving = new Node(ScreenMotion.Window, popup.Node) { IsStill = true }.Sized(width + 2 * WindowShadow, 0);
-        moving.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(WindowShadow), true));
+        // What moves is larger than the window, so that it can be drawn from a picture with all that sticks out.
+        var moving = new Node(ScreenMotion.Window, popup.Node) { IsStill = true }.Sized(width + 2 * BesideWindow, 0);
+        moving.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(BesideWindow, AboveWindow), true));
         moving.Add<SizeFitter>(fitter => fitter.Height = true);
+        popup._LeftAdornmentsContainer = Bed(moving, "Left", 0.2f, 0.7f);
+        popup._CenterAdornmentsContainer = Bed(moving, "Center", 0.36f, 0.9f);
+        popup._RightAdornmentsContainer = Bed(moving, "Right", 0.7f, 0.7f);
         var window = Slab(moving, "Panel");
         window.Add<Column>(column =>
         {
@@ -71,5 +77,13 @@ public static partial class Kit
         time.Align = TextAlign.Left;
         time.Node.Stretch();
         return node.Add<NotchInfo>(notch => notch._TimeText = time);
+    }
+
+    /// <summary>A place on the window's upper edge where a plant can grow, with its foot behind the window.</summary>
+    private static Node Bed(Node moving, string name, float place, float scale)
+    {
+        var bed = new Node(name, moving) { Scale = new Vector2(scale) }.At(place, 1, 0, -AboveWindow - 12, new Vector2(0.5f, 0)).Sized(1, 1);
+        bed.Add<LayoutElement>(element => element.IsIgnored = true);
+        return bed;
     }
 }

@@ -5,7 +5,7 @@ namespace Tallowmere;
 
 /// <summary>
 /// How a button answers: pressed, its surface sinks into the edge and what stands on it goes along; switched off, it turns
-/// grey; under the keyboard, it wears a pale rim.
+/// grey; under the keyboard, it wears a bright rim.
 /// </summary>
 public sealed class PressLook : Component
 {
@@ -39,10 +39,8 @@ public sealed class PressLook : Component
 
     private void Show()
     {
-        var style = _button.Interactable ? Palette.Button(Color) : Palette.OffButton;
-        if (_button.IsFocused && App.Input.Focus.IsVisible)
-            style = style with { Border = Fernhollow.Engine.Color.White.WithAlpha(0.9f), BorderWidth = 6 };
-        _shape.Style = style;
+        _shape.Style = _button.Interactable ? Palette.Button(Color) : Palette.OffButton;
+        FocusRim.Follow(_button, Node);
         var sink = _button.IsPressed ? 0.9f : 0;
         App.Tweens.To(() => _shape.Sink, sink, _button.IsPressed ? 0.05f : 0.14f, Sink).On(this, nameof(Shape.Sink));
     }

@@ -5,10 +5,11 @@ namespace Tallowmere;
 
 /// <summary>
 /// How a switch or a choice answers: the colour comes in and the knob runs over. It follows the toggle beside it, or else the
-/// number "State" of the animator, where 0 is on and 1 is off.
+/// number "State" of the animator, where 0 is on and 1 is off. Under the keyboard it wears a bright rim.
 /// </summary>
 public sealed class SwitchLook : Component
 {
+    private Button? _button;
     private Toggle? _toggle;
     private Animator? _animator;
 
@@ -19,6 +20,8 @@ public sealed class SwitchLook : Component
 
     protected override void OnCreate()
     {
+        _button = Get<Button>();
+        _button?.StateChanged += ShowFocus;
         _toggle = Get<Toggle>();
         if (_toggle != null)
         {
@@ -33,9 +36,12 @@ public sealed class SwitchLook : Component
 
     protected override void OnDestroy()
     {
+        _button?.StateChanged -= ShowFocus;
         _toggle?.StateChanged -= FollowToggle;
         _animator?.Changed -= FollowAnimator;
     }
+
+    private void ShowFocus() => FocusRim.Follow(_button!, Fill.Parent!);
 
     private void FollowToggle()
     {

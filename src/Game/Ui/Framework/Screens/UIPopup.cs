@@ -47,6 +47,9 @@ public abstract class UIPopup : UIScreen
     {
         if (AudioManager.Instantiated)
             AudioManager.LowerMusic();
+        RemoveAdornments();
+        if (MiscellaneousProvider.Instantiated && !(QualityManager.Instantiated && !QualityManager.Instance.IsMinimumAdornmentsQuality()))
+            MiscellaneousProvider.Instance.PlaceRandomUIAdornment(_CenterAdornmentsContainer, _LeftAdornmentsContainer, _RightAdornmentsContainer);
     }
 
     /// <summary>Derived popups end with <see cref="UIScreen.PopFinished"/>.</summary>

@@ -14,6 +14,9 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>A close button was used since the last push.</summary>
     private bool _CloseButtonTriggered;
 
+    /// <summary>Where the keyboard was when the screen was covered.</summary>
+    private IFocusable? _focused;
+
     public delegate void ScreenDelegate(UIScreen screen);
 
     /// <summary>The entry is over. A listener may take itself off while it is called.</summary>
@@ -58,6 +61,8 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>For screens that must not be left while they are busy.</summary>
     protected bool _CanExitScreen { get; set; }
 
+    private bool HasKeyboard => App.Input.Focus.Current is Component widget && widget.Node.IsBelow(Node);
+
     /// <summary>The screen was made.</summary>
     public void Setup(ID id, string templateName, Data? data)
     {
@@ -88,14 +93,25 @@ public abstract partial class UIScreen : MonoObserver
     public abstract void OnBackButton();
 
     /// <summary>The screen stands in front. <paramref name="oldScreen"/> was there before.</summary>
-    public virtual void OnFocus(ID? oldScreen) => Node.CatchesPointer = true;
+    public virtual void OnFocus(ID? oldScreen)
+    {
+        Node.CatchesPointer = true;
+        if (_focused is Component { IsAwake: true })
+            App.Input.Focus.Move(_focused);
+        else if (!HasKeyboard)
+            App.Input.Focus.Move(null);
+        _focused = null;
+    }
 
     /// <summary><paramref name="oldScreen"/> stands in front now. The screen may still be seen, but pointer and keys pass it by.</summary>
     public virtual void OnFocusLost(ID? oldScreen)
     {
         Node.CatchesPointer = false;
-        if (App.Input.Focus.Current is Component focused && focused.Node.IsBelow(Node))
-            App.Input.Focus.Move(null);
+        if (!HasKeyboard)
+            return;
+        var focus = App.Input.Focus;
+        _focused = focus.IsVisible ? focus.Current : null;
+        focus.Move(null);
     }
 
     /// <summary>Where coins that the player has won fly to, on screens that show them.</summary>
