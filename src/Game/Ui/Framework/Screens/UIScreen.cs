@@ -98,7 +98,7 @@ public abstract partial class UIScreen : MonoObserver
         Node.CatchesPointer = true;
         if (_focused is Component { IsAwake: true })
             App.Input.Focus.Move(_focused);
-        else if (!HasKeyboard)
+        else if (!HasKeyboard && !IgnoreFocusMethods)
             App.Input.Focus.Move(null);
         _focused = null;
     }
