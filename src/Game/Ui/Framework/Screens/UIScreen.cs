@@ -61,8 +61,6 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>For screens that must not be left while they are busy.</summary>
     protected bool _CanExitScreen { get; set; }
 
-    private bool HasKeyboard => App.Input.Focus.Current is Component widget && widget.Node.IsBelow(Node);
-
     /// <summary>The screen was made.</summary>
     public void Setup(ID id, string templateName, Data? data)
     {
@@ -98,8 +96,6 @@ public abstract partial class UIScreen : MonoObserver
         Node.CatchesPointer = true;
         if (_focused is Component { IsAwake: true })
             App.Input.Focus.Move(_focused);
-        else if (!HasKeyboard && !IgnoreFocusMethods)
-            App.Input.Focus.Move(null);
         _focused = null;
     }
 
@@ -107,9 +103,9 @@ public abstract partial class UIScreen : MonoObserver
     public virtual void OnFocusLost(ID? oldScreen)
     {
         Node.CatchesPointer = false;
-        if (!HasKeyboard)
-            return;
         var focus = App.Input.Focus;
+        if (focus.Current is not Component widget || !widget.Node.IsBelow(Node))
+            return;
         _focused = focus.IsVisible ? focus.Current : null;
         focus.Move(null);
     }

@@ -100,6 +100,8 @@ public sealed partial class UIManager
             return null;
         screen.Node.SiblingIndex = int.MaxValue;
         UpdateSortOrderOverrides();
+        // One from the cache has lost the pointer when it left.
+        screen.Node.CatchesPointer = true;
         screen.Node.Active = true;
         return screen;
     }

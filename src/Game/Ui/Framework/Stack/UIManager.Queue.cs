@@ -41,6 +41,9 @@ public sealed partial class UIManager
         var covered = GetTopScreen();
         if (covered != null)
             LoseFocus(covered, screen);
+        // Under an overlay another screen may still have the keyboard.
+        if (!screen.IgnoreFocusMethods)
+            App.Input.Focus.Move(null);
         _Stack.Insert(0, screen);
         Remember(screen.id);
 
