@@ -54,6 +54,43 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(column.WorldRect.Y + 10, last.WorldRect.Y, 3);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_took_spare_room_gives_it_back_when_the_window_gets_flatter(bool expand)
+    {
+        var host = new HeadlessHost(_app, 1080, 2400);
+        var column = new Node("Column").Stretch();
+        column.Add<Column>(it => (it.Expand, it.StretchAcross) = (expand, true));
+        var first = new Node("First", column).Sized(300, 200);
+        var second = new Node("Second", column).Sized(300, 200);
+        if (!expand)
+            second.Add<LayoutElement>(it => it.FlexibleHeight = 1);
+        _app.Step();
+        _app.Step();
+        Assert.Equal(expand ? 1200 : 2200, second.Height);
+
+        host.Resize(1600, 1200);
+        _app.Step();
+        Assert.Equal(1440, first.Height + second.Height);
+        Assert.Equal(1440, column.Height);
+    }
+
+    [Fact]
+    public void A_text_in_a_row_wraps_in_the_room_that_is_left_and_the_row_gets_as_high()
+    {
+        var column = new Node("Column").Sized(1080, 1000);
+        column.Add<Column>(it => it.StretchAcross = true);
+        var row = new Node("Row", column).Sized(0, 10);
+        row.Add<Row>(it => it.StretchAcross = true);
+        new Node("Icon", row).Sized(880, 60);
+        var label = new Node("Text", row).Add(new Label("one two three four five six", 40));
+        _app.Step();
+        Assert.InRange(label.Node.Width, 1, 200);
+        Assert.Equal(label.PreferredSize(label.Node.Width).Y, row.Height);
+        Assert.True(row.Height > 100);
+    }
+
     [Fact]
     public void A_long_list_has_rows_only_for_what_is_seen()
     {

@@ -135,6 +135,11 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>The size that a layout gave the node last, and the one it had of its own before.</summary>
+    internal Vector2 LaidOutSize { get; set; } = new(float.NaN);
+
+    internal Vector2 GivenSize { get; set; }
+
     /// <summary>From the node's own space (around its pivot) to the screen's.</summary>
     public Matrix3x2 World
     {

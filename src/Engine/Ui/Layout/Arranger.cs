@@ -32,7 +32,7 @@ internal sealed class Arranger(App app)
             if (component is not ILayoutSource source || !component.IsAwake)
                 continue;
             var wish = source.Wish(axis);
-            known |= wish.Least >= 0 || wish.Preferred >= 0;
+            known |= wish.Least >= 0 || wish.Preferred >= 0 || wish.Flexible > 0;
             Take(wish.Least, ref least, ref leastRank);
             Take(wish.Preferred, ref preferred, ref preferredRank);
             Take(wish.Flexible, ref flexible, ref flexibleRank);
@@ -46,9 +46,16 @@ internal sealed class Arranger(App app)
             }
         }
         // A node that nobody speaks for keeps the size it was given.
-        var own = known ? 0 : Along(node.Size, axis);
+        var own = known ? 0 : GivenLength(node, axis);
         least = Math.Max(least, known ? 0 : own);
         return new SizeWish(least, Math.Max(preferred < 0 ? own : preferred, least), Math.Max(flexible, 0));
+    }
+
+    /// <summary>The length that the node had before a layout changed it.</summary>
+    public static float GivenLength(Node node, Axis axis)
+    {
+        var now = Along(node.Size, axis);
+        return now == Along(node.LaidOutSize, axis) ? Along(node.GivenSize, axis) : now;
     }
 
     public static float Along(Vector2 size, Axis axis) => axis == Axis.Horizontal ? size.X : size.Y;

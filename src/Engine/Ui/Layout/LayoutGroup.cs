@@ -41,8 +41,11 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutSource
     /// <summary>Puts a child's rectangle at a distance from the left or upper edge.</summary>
     private protected static void Place(Node child, Axis axis, float start, float length)
     {
+        var given = Arranger.GivenLength(child, axis);
         if (axis == Axis.Horizontal)
         {
+            child.GivenSize = child.GivenSize with { X = given };
+            child.LaidOutSize = child.LaidOutSize with { X = length };
             child.AnchorMin = child.AnchorMin with { X = 0 };
             child.AnchorMax = child.AnchorMax with { X = 0 };
             child.SizeDelta = child.SizeDelta with { X = length };
@@ -50,6 +53,8 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutSource
         }
         else
         {
+            child.GivenSize = child.GivenSize with { Y = given };
+            child.LaidOutSize = child.LaidOutSize with { Y = length };
             child.AnchorMin = child.AnchorMin with { Y = 1 };
             child.AnchorMax = child.AnchorMax with { Y = 1 };
             child.SizeDelta = child.SizeDelta with { Y = length };
