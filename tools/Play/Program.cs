@@ -2,9 +2,9 @@ using System.IO;
 using Fernhollow.Play;
 
 // Plays the game without a window: reads a script from a file or from standard input, a command a line.
-return PlayOptions.Read(args, out var options, out var problem)
-    ? Run(options)
-    : Fail(problem);
+if (!PlayOptions.Read(args, out var options, out var problem))
+    return Fail(problem);
+return options.Script == null || File.Exists(options.Script) ? Run(options) : Fail($"There is no script '{options.Script}'.");
 
 static int Run(PlayOptions options)
 {

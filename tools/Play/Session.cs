@@ -28,7 +28,9 @@ public sealed class Session : IDisposable
             ["advance"] = new("SECONDS", "let time pass", args => _host.Advance(Number(args, 0, 1))),
             ["wait"] = new("NAME [SECONDS]", "let time pass until something is there", WaitFor),
             ["tap"] = new("NAME | X,Y", "press and release", Tap),
-            ["drag"] = new("FROM TO…", "drag a finger through names or places", args => _host.Drag(Array.ConvertAll(args, Place))),
+            ["drag"] = new("FROM TO…", "drag a finger through names or places", args => _host.Drag(Places(args))),
+            ["hold"] = new("FROM TO…", "the same, but the finger stays down", args => _host.DragAndHold(Places(args))),
+            ["release"] = new("", "lift the finger that stayed down", _ => _host.Release()),
             ["wheel"] = new("NAME NOTCHES", "turn the mouse wheel over something", Wheel),
             ["key"] = new("NAME", "press a key, such as Escape", args => _host.PressKey(new KeyPress(ReadKey(Text(args, 0))))),
             ["type"] = new("TEXT", "type into the focused field", args => Type(string.Join(' ', args))),
@@ -61,7 +63,7 @@ public sealed class Session : IDisposable
             {
                 Run(text);
             }
-            catch (PlayException problem)
+            catch (Exception problem) when (problem is PlayException or IOException or UnauthorizedAccessException)
             {
                 isGood = false;
                 _out.WriteLine($"line {line}: {problem.Message}");
@@ -87,6 +89,8 @@ public sealed class Session : IDisposable
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (!_commands.TryGetValue(words[0], out var command))
             throw new PlayException($"'{words[0]}' is not a command. These are: {string.Join(", ", _commands.Keys)}.");
+        if (_host.App.IsQuitting && words[0] is not ("restart" or "log" or "help"))
+            throw new PlayException("The game has ended. \"restart\" starts it again.");
         command.Run(words[1..]);
     }
 
@@ -133,6 +137,9 @@ public sealed class Session : IDisposable
     }
 
     private Vector2 Place(string[] args, int index) => Place(Text(args, index));
+
+    private Vector2[] Places(string[] args) =>
+        args.Length > 1 ? Array.ConvertAll(args, Place) : throw new PlayException("A finger is dragged from one place to another.");
 
     private void Tap(string[] args)
     {

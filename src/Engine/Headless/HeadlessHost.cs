@@ -98,6 +98,13 @@ public sealed class HeadlessHost
     /// <summary>Drags a finger through some points, a tenth of a second for each stretch.</summary>
     public void Drag(params Vector2[] points)
     {
+        DragAndHold(points);
+        Release();
+    }
+
+    /// <summary>The same, but the finger stays down until <see cref="Release"/>: to look at what is seen meanwhile.</summary>
+    public void DragAndHold(params Vector2[] points)
+    {
         App.Input.Press(Pointer.Mouse, points[0]);
         Advance(FrameSeconds);
         for (var i = 1; i < points.Length; i++)
@@ -108,7 +115,11 @@ public sealed class HeadlessHost
                 Advance(FrameSeconds);
             }
         }
-        App.Input.Release(Pointer.Mouse, points[^1]);
+    }
+
+    public void Release()
+    {
+        App.Input.Release(Pointer.Mouse, App.Input.Find(Pointer.Mouse)?.Position ?? Vector2.Zero);
         Advance(FrameSeconds);
     }
 
