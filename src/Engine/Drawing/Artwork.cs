@@ -97,7 +97,7 @@ public sealed class Artwork : IDisposable
     internal void Draw(SKCanvas canvas, SKRect rect, Renderer renderer, SKPaint paint)
     {
         var image = ImageFor(renderer.PixelsFor(canvas, rect.Width));
-        canvas.DrawImage(image, canvas.SnapToPixels(rect, image.Width), SkiaExtensions.Smooth, paint);
+        canvas.DrawImage(image, canvas.SnapToPixels(rect, image.Width), SkiaExtensions.NearlyInSize, paint);
     }
 
     private SKImage Draw(int width)

@@ -12,9 +12,9 @@ public sealed class Backdrop : Visual
     // Dithering repeats within it.
     private const int StripWidth = 64;
 
-    private readonly Tint _tint = new();
     private Color[] _colors = [];
     private SKImage? _picture;
+    private Color _glass;
 
     public Backdrop() { }
 
@@ -47,7 +47,6 @@ public sealed class Backdrop : Visual
     {
         App.Screen.Changed -= Cover;
         Drop();
-        _tint.Dispose();
     }
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
@@ -56,16 +55,16 @@ public sealed class Backdrop : Visual
             return;
         var width = (int)MathF.Ceiling(App.Renderer.PixelsFor(canvas, size.X));
         var height = (int)MathF.Ceiling(App.Renderer.PixelsFor(canvas, size.Y));
-        if (_picture == null || _picture.Width != width || _picture.Height != height)
+        var glass = Color.WithAlpha(1);
+        if (_picture == null || _picture.Width != width || _picture.Height != height || _glass != glass)
         {
             Drop();
+            _glass = glass;
             _picture = Paint(width, height);
         }
         var brush = App.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        brush.ColorFilter = _tint.For(Color);
         canvas.DrawImage(_picture, canvas.SnapToPixels(new SKRect(0, 0, size.X, size.Y), width), SkiaExtensions.Smooth, brush);
-        brush.ColorFilter = null;
     }
 
     /// <summary>Painting a strip and repeating it is many times quicker than painting it all.</summary>
@@ -74,7 +73,7 @@ public sealed class Backdrop : Visual
         using var strip = SKSurface.Create(new SKImageInfo(StripWidth, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         using var paint = new SKPaint { IsDither = true };
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
-            Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.ToBytes()), SKShaderTileMode.Clamp);
+            Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.Tint(_glass).ToBytes()), SKShaderTileMode.Clamp);
         strip.Canvas.DrawPaint(paint);
         var alpha = Array.TrueForAll(_colors, color => color.A >= 1) ? SKAlphaType.Opaque : SKAlphaType.Premul;
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, alpha));

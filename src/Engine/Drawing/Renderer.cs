@@ -13,6 +13,9 @@ public sealed class Renderer
     private readonly Stack<TreePainter> _painters = new();
     private readonly Dictionary<float, SKMaskFilter> _blurs = [];
 
+    // What draws the frames; null where they are drawn in memory.
+    private GRRecordingContext? _context;
+
     // Pixels for a unit in the drawing that is being made.
     private float _scale = 1;
 
@@ -40,6 +43,7 @@ public sealed class Renderer
     /// <summary>Draws everything onto a canvas of the given size in pixels.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
     {
+        _context = canvas.Context;
         canvas.Clear(Background.ToSkia());
         var window = _app.Screen.WindowSize;
         var scale = Math.Min(width / window.X, height / window.Y);
@@ -48,6 +52,16 @@ public sealed class Renderer
         for (var i = 0; i < _app.Scenes.All.Count; i++)
             painter.Add(_app.Scenes.All[i].Root);
         Paint(painter, canvas, view, new Vector2(width, height), scale);
+    }
+
+    /// <summary>The whole screen as it is now, in a picture that stays where the frames are drawn: both making and showing it cost little.</summary>
+    public SKImage Freeze()
+    {
+        var (width, height) = _app.Screen.Pixels;
+        using var surface = _context == null ? NewSurface(width, height)
+            : SKSurface.Create(_context, true, new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul)) ?? NewSurface(width, height);
+        Draw(surface.Canvas, width, height);
+        return surface.Snapshot();
     }
 
     /// <summary>The whole screen as a picture.</summary>

@@ -12,6 +12,8 @@ internal sealed class StillPicture(Node node) : IDisposable
     private const int QuietFrames = 3;
 
     private SKImage? _image;
+    private SKImage? _litImage;
+    private Lighting _lighting;
     private (int Changes, int Texts, Vector2 Size) _state;
     private int _quiet;
 
@@ -44,28 +46,52 @@ internal sealed class StillPicture(Node node) : IDisposable
             return false;
         var brush = app.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, opacity);
-        using var light = node.Lighting.NewFilter();
-        brush.ColorFilter = light;
-        canvas.DrawImage(_image, canvas.SnapToPixels(new SKRect(0, 0, node.Width, node.Height), width), new SKSamplingOptions(SKFilterMode.Linear), brush);
-        brush.ColorFilter = null;
+        canvas.DrawImage(InLight(canvas, _image), canvas.SnapToPixels(new SKRect(0, 0, node.Width, node.Height), width), SkiaExtensions.NearlyInSize, brush);
         return true;
     }
 
     public void Dispose()
     {
         _image?.Dispose();
-        _image = null;
+        _litImage?.Dispose();
+        (_image, _litImage) = (null, null);
+    }
+
+    /// <summary>The picture as the node's light shows it. A new light falls on the picture, not on all the things in it.</summary>
+    private SKImage InLight(SKCanvas canvas, SKImage image)
+    {
+        if (_lighting != node.Lighting)
+        {
+            _lighting = node.Lighting;
+            _litImage?.Dispose();
+            _litImage = null;
+        }
+        using var light = _lighting.NewFilter();
+        if (light == null)
+            return image;
+        if (_litImage != null)
+            return _litImage;
+        using var surface = NewSurface(canvas, image.Width, image.Height);
+        using var paint = new SKPaint { ColorFilter = light };
+        surface?.Canvas.DrawImage(image, new SKRect(0, 0, image.Width, image.Height), SKSamplingOptions.Default, paint);
+        return surface == null ? image : _litImage = surface.Snapshot();
     }
 
     private bool BelongsTo(SKCanvas canvas) => !_image!.IsTextureBacked || (canvas.Context is { } context && _image.IsValid(context));
 
     private SKImage? Make(SKCanvas canvas, (int Layer, int Order) place, int width, int height)
     {
-        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = canvas.Context is { } context ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
+        using var surface = NewSurface(canvas, width, height);
         if (surface == null)
             return null;
         node.App.Renderer.DrawContent(node, place, surface.Canvas, width, height);
         return surface.Snapshot();
+    }
+
+    /// <summary>Made by whatever draws the canvas.</summary>
+    private static SKSurface? NewSurface(SKCanvas canvas, int width, int height)
+    {
+        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        return canvas.Context is { } context ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
     }
 }

@@ -1,9 +1,12 @@
+using Fernhollow.Engine;
 using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
 
 public sealed partial class GameStore
 {
+    private const float ThemeChangeSeconds = 0.5f;
+
     /// <summary>The player's settings.</summary>
     public ConfigData ConfigData => Vor.ConfigData;
 
@@ -18,9 +21,18 @@ public sealed partial class GameStore
 
     private void OnChangedTheme(ChangedThemeEvent change)
     {
+        if (change.NewTheme != ConfigData.CurrentTheme)
+            SoftenChange();
         ConfigData.CurrentTheme = change.NewTheme;
         Vor.Save();
         Emit(change);
+    }
+
+    /// <summary>Everything changes its look at once, but not harshly: like the light in a wood when a cloud passes.</summary>
+    private void SoftenChange()
+    {
+        if (!QualityManager.Instantiated || QualityManager.Instance.IsMinimumScreenAnimationQuality())
+            Afterimage.Leave(App, ThemeChangeSeconds);
     }
 
     private void OnBackgroundVisibilityChanged(BackgroundVisiblityChangedEvent change)

@@ -34,18 +34,22 @@ public sealed class LightingTests : IDisposable
     }
 
     [Fact]
-    public void A_shape_turns_softly_into_another_one()
+    public void What_was_seen_fades_over_what_has_changed()
     {
-        var shape = new Node("Page").Sized(400, 400).Add(new Shape(new ShapeStyle("#FFFFFF"), 0));
-        shape.FadeTo(new ShapeStyle("#000000"), 1);
+        var page = new Node("Page").Sized(400, 400).Add(new Shape(new ShapeStyle("#FFFFFF"), 0));
+        Afterimage.Leave(_app, 1);
+        page.Style = new ShapeStyle("#000000");
         Assert.Equal("FFFFFF", Photo.At(_app, 0, 0));
         _app.Step(0.3);
         _app.Step(0.2);
         Assert.Equal("808080", Photo.At(_app, 0, 0));
-        shape.FadeTo(new ShapeStyle("#00FF00"), 0);
-        Assert.Equal("00FF00", Photo.At(_app, 0, 0));
-        _app.Step(0.3);
-        Assert.Equal("00FF00", Photo.At(_app, 0, 0));
+
+        // A second change begins with what is seen then.
+        Afterimage.Leave(_app, 1);
+        Assert.Equal("808080", Photo.At(_app, 0, 0));
+        _app.Step(1);
+        Assert.Equal("000000", Photo.At(_app, 0, 0));
+        Assert.Null(_app.Scenes.FindFirst<Afterimage>());
     }
 
     [Fact]

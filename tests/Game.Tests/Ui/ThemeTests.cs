@@ -19,7 +19,7 @@ public sealed class ThemeTests : ScreenTest
     }
 
     [Fact]
-    public void A_theme_is_worn_softly_and_by_all_at_once()
+    public void A_theme_is_worn_by_all_at_once_and_softly()
     {
         var label = new Node("Ink").Add(new Label("ink"));
         label.Node.Themed(new ThemeColors("#000000", "#808080", "#FFFFFF"));
@@ -29,16 +29,10 @@ public sealed class ThemeTests : ScreenTest
         Assert.Equal((Color.Black, false), (label.Color, moon.Active));
 
         Dispatcher.Dispatch(new ChangedThemeEvent(Theme.Dark));
-        Assert.Equal((Theme.Dark, Color.Black, true), (Vor.ConfigData.CurrentTheme, label.Color, moon.Active));
-        App.Step(0.2);
-        Assert.InRange(label.Color.R, 0.3f, 0.7f);
+        Assert.Equal((Theme.Dark, Color.White, true), (Vor.ConfigData.CurrentTheme, label.Color, moon.Active));
+        Assert.NotNull(App.Scenes.FindFirst<Afterimage>());
         Wait();
-        Assert.Equal((Color.White, 1f), (label.Color, moon.Opacity));
-
-        // What is not seen has nothing to show on the way.
-        label.Node.Active = false;
-        Dispatcher.Dispatch(new ChangedThemeEvent(Theme.Nature));
-        Assert.Equal((Color.Black, false), (label.Color, moon.Active));
+        Assert.Null(App.Scenes.FindFirst<Afterimage>());
     }
 
     [Fact]

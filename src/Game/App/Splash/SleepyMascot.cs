@@ -16,6 +16,9 @@ internal sealed class SleepyMascot : Component
         (0.95f, "eyes-glad", "mouth-happy"),
     ];
 
+    // A face stays bright, also by night.
+    private static readonly ThemeColors Skin = new(Color.White, Color.White, "#D3D3F0");
+
     private Picture _eyes = null!;
     private Picture _mouth = null!;
     private Node _breath = null!;
@@ -26,7 +29,7 @@ internal sealed class SleepyMascot : Component
     {
         var breath = new Node("Breath", node) { Pivot = new Vector2(0.5f, 0) }.Stretch();
         var body = new Node("Body", breath) { Pivot = new Vector2(0.5f, 0) }.Stretch();
-        body.Add(new Picture("art/brain-body"));
+        body.Add(new Picture("art/brain-body")).Node.Themed(Skin);
         var mascot = new SleepyMascot { _breath = breath, _body = body, _eyes = Part(body, "Eyes"), _mouth = Part(body, "Mouth") };
         mascot.Show();
         return node.Add(mascot);
@@ -36,10 +39,18 @@ internal sealed class SleepyMascot : Component
     public static SleepyMascot BuildInClearing(Node parent)
     {
         Place("Shade", 0, 0, 520, 110).Add(new Glow { Color = Palette.Night.WithAlpha(0.5f) }).Node.Pivot = new Vector2(0.5f);
-        var mascot = Build(Place("Mascot", 0, -10, 430, 430).Lit(Woodland.SoftLight));
-        Place("Fern", -250, -50, 330, 205).Add(new Picture("art/nature/fern-1")).Node.Lit(Woodland.Light);
-        Place("Fern", 235, -50, 380, 236).Add(new Picture("art/nature/fern-2")).Node.Lit(Woodland.Light);
+        var mascot = Build(Place("Mascot", 0, -10, 430, 430));
+        Plant("fern-1", -250, 330, 205);
+        Plant("fern-2", 235, 380, 236);
         return mascot;
+
+        void Plant(string name, float x, float width, float height)
+        {
+            var plant = Place(name, x, -50, width, height);
+            plant.Add(new Picture($"art/nature/{name}"));
+            plant.IsStill = true;
+            plant.Lit(Woodland.Light);
+        }
 
         Node Place(string name, float x, float y, float width, float height) =>
             new Node(name, parent).At(0.5f, 0.24f, x, y, new Vector2(0.5f, 0)).Sized(width, height);
@@ -70,5 +81,5 @@ internal sealed class SleepyMascot : Component
         _mouth.Name = $"art/brain-{Faces[_face].Mouth}";
     }
 
-    private static Picture Part(Node body, string name) => new Node(name, body).Stretch().Add(new Picture());
+    private static Picture Part(Node body, string name) => new Node(name, body).Stretch().Add(new Picture()).Node.Themed(Skin).Get<Picture>()!;
 }

@@ -18,8 +18,9 @@ internal static partial class Woodland
             Shape = ParticleShape.Glow, Rate = 2.5f, Life = (5, 8), Size = (16, 34), Speed = (30, 80), Angle = (50, 110), Colors = ["#FFFFFF"], Opacity = Swell,
         });
         var night = new Node("Night", air).Stretch();
-        new Node("Halo", night).At(0.5f, 1, -330, -570, new Vector2(0.5f)).Sized(620, 620).Add(new Glow { Color = "#CFE4FF73" });
-        new Node("Moon", night).At(0.5f, 1, -330, -570, new Vector2(0.5f)).Sized(150, 150).Add(new Picture("art/nature/moon"));
+        var moon = new Node("Moon", night) { IsStill = true }.At(0.5f, 1, -330, -570, new Vector2(0.5f)).Sized(620, 620);
+        moon.Add(new Glow { Color = "#CFE4FF73" });
+        new Node("Disc", moon).Sized(150, 150).Add(new Picture("art/nature/moon"));
         Drifting(night, "Stars", 0.62f, new ParticleStyle
         {
             Shape = ParticleShape.Star, Rate = 7, Life = (2.5f, 5), Size = (12, 26), Speed = 0, Spin = 0, Colors = ["#FFFFFF", "#FFF3C4", "#CFE4FF"], Opacity = Swell,

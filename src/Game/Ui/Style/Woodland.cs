@@ -10,9 +10,6 @@ internal static partial class Woodland
     public static readonly ThemeLights Light = new(
         Lighting.Plain, new Lighting("#EEF7FF", "#DCEBF78C"), new Lighting("#6A93B8", "#0F365C66"));
 
-    /// <summary>The same for whoever stands in front: faces stay bright.</summary>
-    public static readonly ThemeLights SoftLight = new(Lighting.Plain, Lighting.Plain, new Lighting("#D3D3F0", Color.Clear));
-
     public static Node Build(Node parent)
     {
         var scenery = new Node("Woodland", parent) { IsStill = true };

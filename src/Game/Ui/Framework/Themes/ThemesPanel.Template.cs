@@ -67,10 +67,10 @@ public sealed partial class ThemesPanel
         {
             it._LabelText = label;
             it._AnimationHelper = card.Add(new AnimationHelper(
-                new Clip("Off", 0, (_, _) => Choose(0, 1)),
-                new Clip("TurnOn", 0.35f, (_, t) => Choose(Math.Min(1, t * 2), 1 + 0.08f * MathF.Sin(t * MathF.PI))),
-                new Clip("TurnOff", 0.2f, (_, t) => Choose(1 - t, 1)),
-                new Clip("On", 0, (_, _) => Choose(1, 1))));
+                new Clip("Off", 0, (_, _) => Choose(0)),
+                new Clip("TurnOn", 0.4f, (_, t) => Choose(Eases.OutBack(t))),
+                new Clip("TurnOff", 0.2f, (_, t) => Choose(1 - t)),
+                new Clip("On", 0, (_, _) => Choose(1))));
         });
 
         void Place(string name, float x, float y, float scale)
@@ -80,10 +80,6 @@ public sealed partial class ThemesPanel
             new Node(name, view).At(0, 0, x, y, new Vector2(0.5f, 0)).Sized(size.X, size.Y).Add(picture);
         }
 
-        void Choose(float share, float scale)
-        {
-            (frame.Opacity, check.Opacity, check.Scale) = (share, share, new Vector2(0.4f + 0.6f * share));
-            card.Scale = new Vector2(scale);
-        }
+        void Choose(float share) => (frame.Opacity, check.Opacity, check.Scale) = (share, share, new Vector2(0.4f + 0.6f * share));
     }
 }

@@ -1,0 +1,38 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fernhollow.Engine;
+
+/// <summary>The screen as it was a moment ago. It fades away over whatever has changed, so that even the greatest change is soft.</summary>
+public sealed class Afterimage : Visual
+{
+    private SKImage? _image;
+
+    protected internal override bool FadesItself => true;
+
+    /// <summary>Keeps what is seen now before the eyes for a while. For the moment before everything changes.</summary>
+    public static void Leave(App app, float seconds)
+    {
+        var image = app.Renderer.Freeze();
+        // Whatever is left of an earlier one is in the new picture.
+        app.Scenes.FindFirst<Afterimage>()?.Node.DestroyNow();
+        var node = new Node("Afterimage", app.Scenes.Kept.Root)
+        {
+            Size = app.Screen.WindowSize,
+            Sorting = new Sorting(app.SortingLayers.Names[^1], int.MaxValue),
+            CatchesPointer = false,
+        };
+        node.Add(new Afterimage { _image = image });
+        // What is new takes some frames to be drawn quickly; until then hardly anything is seen to move.
+        node.FadeTo(0, seconds).Ease(Eases.InOutSine).InRealTime().Then(node.Destroy);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var brush = App.Renderer.Brush;
+        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        canvas.DrawImage(_image, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.NearlyInSize, brush);
+    }
+
+    protected override void OnDestroy() => _image?.Dispose();
+}
