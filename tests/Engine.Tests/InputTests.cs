@@ -217,6 +217,9 @@ public sealed class InputTests : IDisposable
         Type(new string('w', 60));
         Assert.Equal(40, field.Text.Length);
         Assert.InRange(caret.Position.X, 150, 200);
+        Press(Key.Left, shift: true);
+        Press(Key.Left, shift: true);
+        Assert.InRange(caret.Position.X, 100, 150);
         Press(Key.A, control: true);
         Press(Key.Delete);
         Assert.Equal("", field.Text);

@@ -155,7 +155,8 @@ public abstract class Component : ILiving
             return;
         IsDestroyed = true;
         Sleep();
-        App.StopListeningToApp(this);
+        if ((HookTable.Of(GetType()).Hooks & Hooks.App) != 0)
+            App.StopListeningToApp(this);
         if (IsCreated)
             App.Guard(OnDestroy, this);
         Node.Forget(this);

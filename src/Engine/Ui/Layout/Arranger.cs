@@ -68,13 +68,14 @@ internal sealed class Arranger(App app)
         foreach (var component in _components)
         {
             var node = component.Node;
+            if (!IsFirst(component))
+                continue;
             if (node.Parent?.Get<LayoutGroup>() is { IsAwake: true } && node.Get<LayoutElement>() is not { IsIgnored: true })
                 continue;
             var depth = 0;
             for (var above = node.Parent; above != null; above = above.Parent)
                 depth++;
-            if (!_roots.Contains((depth, node)))
-                _roots.Add((depth, node));
+            _roots.Add((depth, node));
         }
         _roots.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         foreach (var (_, node) in _roots)
@@ -88,6 +89,17 @@ internal sealed class Arranger(App app)
                 app.Log.Exception(error, node);
             }
         }
+    }
+
+    /// <summary>A node may have a layout and a size fitter, but is settled once.</summary>
+    private static bool IsFirst(LayoutComponent component)
+    {
+        foreach (var other in component.Node.Components)
+        {
+            if (other is LayoutComponent { IsAwake: true })
+                return other == component;
+        }
+        return false;
     }
 
     private static void SettleAxis(Node node, Axis axis)

@@ -10,6 +10,7 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
     private int _caret;
     private int _anchor;
     private double _caretSince;
+    private float _shift;
 
     public event Action<string>? Changed;
 
@@ -202,20 +203,23 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
             return;
         _caretSince = App.Clock.RealTime;
         Label.Text = _text;
-        Label.Node.Width = Math.Max(Room.Width, Label.PreferredSize().X);
+        var length = Label.PreferredSize().X;
+        Label.Node.Width = Math.Max(Room.Width, length);
         if (Placeholder != null)
             Placeholder.Active = _text.Length == 0;
         Caret.Active = IsFocused;
-        // A text longer than its room moves aside, so that the caret stays in sight.
+        // A text longer than its room moves aside just so far that the caret stays in sight.
+        const float caretWidth = 8;
         var caret = PlaceOf(_caret);
-        var shift = Math.Max(0, caret - Room.Width + 8);
-        Label.Node.Position = new Vector2(-shift, 0);
-        Caret.Position = new Vector2(caret - shift, 0);
+        _shift = Math.Min(_shift, Math.Max(0, length + caretWidth - Room.Width));
+        _shift = Math.Min(caret, Math.Max(_shift, caret + caretWidth - Room.Width));
+        Label.Node.Position = new Vector2(-_shift, 0);
+        Caret.Position = new Vector2(caret - _shift, 0);
         if (Selection == null)
             return;
         var (start, end) = (PlaceOf(SelectionStart), PlaceOf(SelectionEnd));
         Selection.Active = end > start;
-        Selection.Position = new Vector2(start - shift, 0);
+        Selection.Position = new Vector2(start - _shift, 0);
         Selection.Width = end - start;
     }
 
