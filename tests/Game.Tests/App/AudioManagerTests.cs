@@ -21,8 +21,12 @@ public sealed class AudioManagerTests : IAsyncLifetime
     {
         Write("music/Music_Home", "loop\npure | a4 |");
         Write("music/Music_Game", "loop\npure | a5 | c6 |");
+        Write("music/Music_Home.alternative", "loop\npure | a6 |");
         Write("ambient/Ambient_Night", "loop\npure | a6 |");
         Write("sfx/Letter_Correct", "beats 0.2\npure | c4 |");
+        Write("sfx/Coins", "beats 0.1\npure | a4 |");
+        Write("sfx/Coins.2", "beats 0.1\npure | a5 |");
+        Write("sfx/Word_Shake", "beats 0.2\npure | c4 |");
         Write("sfx/Board_Click", "beats 0.2\npure | c4 |");
         File.WriteAllText(Path.Combine(_folder.FullName, "sounds/profiles.txt"), """
             Music_Home      in 0  out 1
@@ -30,6 +34,8 @@ public sealed class AudioManagerTests : IAsyncLifetime
             Ambient_Night   in 0  out 0
             Letter_Correct  last-pitch 2..2
             Board_Click     steps 6
+            Word_Shake      low-pass 60
+            ambient         offset -0.5
             """);
         _app = new App(new AppOptions { ContentFolder = _folder.FullName, DataFolder = Path.Combine(_folder.FullName, "data"), Seed = 1 });
         _sound = _app.Own<Sound>();
@@ -155,6 +161,52 @@ public sealed class AudioManagerTests : IAsyncLifetime
         Assert.All(Enum.GetValues<SFXKeysEnum>()[1..], key => Assert.True(manager.GetAudioProfile(key)!.Clip!.Length > 0));
         Assert.NotEmpty(game.Own<Sound>().Clips.Names("soundscape/Group01"));
         Assert.NotEmpty(game.Own<Sound>().Clips.Names("soundscape/Group02"));
+    }
+
+    [Fact]
+    public void Music_has_another_face_where_there_is_a_score_for_it()
+    {
+        AudioManager.Instance.SetAlternativeClips(true);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Game);
+        Assert.Equal([Game], Heard());
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        Assert.Equal([Night], Heard());
+        AudioManager.StopAllMusic();
+        Pass(1);
+        AudioManager.Instance.SetAlternativeClips(false);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        Assert.Equal([Home], Heard());
+    }
+
+    [Fact]
+    public void A_sound_is_played_as_its_profile_says()
+    {
+        AudioManager.PlaySFX(SFXKeysEnum.Letter_Correct);
+        var plain = Loudness(Letter);
+        Pass(1);
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Shake);
+        Assert.InRange(Loudness(Letter) / plain, 0.01, 0.1);
+
+        AudioManager.Instance.SetAlternativeClips(true);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        var music = Loudness(Night);
+        AudioManager.StopAllMusic();
+        Pass(1);
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
+        Assert.Equal(0.5, Loudness(Night) / music, 0.02);
+    }
+
+    [Fact]
+    public void A_sound_with_variations_is_another_one_now_and_then()
+    {
+        var heard = new HashSet<double>();
+        for (var i = 0; i < 20; i++)
+        {
+            AudioManager.PlaySFX(SFXKeysEnum.Coins);
+            heard.Add(Assert.Single(Heard()));
+            Pass(0.5);
+        }
+        Assert.True(heard.SetEquals([Home, Game]));
     }
 
     private void Write(string name, string text)

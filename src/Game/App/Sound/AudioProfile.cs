@@ -10,7 +10,7 @@ public sealed class AudioProfile
 
     public SoundClip? Clip { get; set; }
 
-    /// <summary>Played in place of the clip while <see cref="UseAlternativeClip"/> is set.</summary>
+    /// <summary>Played in place of the clip while <see cref="UseAlternativeClip"/> is set, when there is one.</summary>
     public SoundClip? AlternativeClip { get; set; }
     public bool UseAlternativeClip { get; set; }
 
@@ -50,17 +50,35 @@ public sealed class AudioProfile
     /// <summary>A sequence climbs on the tones of a scale instead of gliding between them.</summary>
     public bool KeepsToScale { get; set; }
 
-    /// <summary>In Hz; 0 lets everything through.</summary>
+    /// <summary>Takes away what is deeper, in Hz; 0 lets everything through.</summary>
     public float HighCutoffFrequency { get; set; }
+    public float HighPassResonanceQ { get; set; } = 0.7f;
+
+    /// <summary>Takes away what is higher, in Hz; 0 lets everything through.</summary>
     public float LowCutoffFrequency { get; set; }
+    public float LowPassResonanceQ { get; set; } = 0.7f;
 
     /// <summary>Seconds until the echo; 0 for none.</summary>
     public float EchoDelay { get; set; }
     public float EchoDecayRatio { get; set; } = 0.5f;
+    public float EchoDryMix { get; set; } = 1;
+    public float EchoWetMix { get; set; } = 1;
+
     public bool UseChorusFilter { get; set; }
+    public float ChorusDryMix { get; set; } = 0.5f;
+    public float ChorusWetMix1 { get; set; } = 0.5f;
+    public float ChorusWetMix2 { get; set; } = 0.5f;
+    public float ChorusWetMix3 { get; set; } = 0.5f;
+
+    /// <summary>Seconds by which the other voices are late.</summary>
+    public float ChorusDelay { get; set; } = 0.04f;
+
+    /// <summary>How often in a second they go out of tune and back, and how far.</summary>
+    public float ChorusRate { get; set; } = 0.8f;
+    public float ChorusDepth { get; set; } = 0.03f;
 
     public SoundClip? GetClip(RandomSource random) =>
-        UseAlternativeClip ? AlternativeClip
+        UseAlternativeClip && AlternativeClip != null ? AlternativeClip
         : PossibleRandomClips.Count > 0 ? PossibleRandomClips[random.Range(0, PossibleRandomClips.Count)]
         : Clip;
 
@@ -69,13 +87,13 @@ public sealed class AudioProfile
     {
         var filters = new List<SoundFilter>();
         if (HighCutoffFrequency > 0)
-            filters.Add(new HighPass(HighCutoffFrequency));
+            filters.Add(new HighPass(HighCutoffFrequency, HighPassResonanceQ));
         if (LowCutoffFrequency > 0)
-            filters.Add(new LowPass(LowCutoffFrequency));
+            filters.Add(new LowPass(LowCutoffFrequency, LowPassResonanceQ));
         if (EchoDelay > 0)
-            filters.Add(new Echo(EchoDelay, EchoDecayRatio));
+            filters.Add(new Echo(EchoDelay, EchoDecayRatio, EchoDryMix, EchoWetMix));
         if (UseChorusFilter)
-            filters.Add(new Chorus());
+            filters.Add(new Chorus(ChorusDelay, ChorusRate, ChorusDepth, ChorusDryMix, ChorusWetMix1, ChorusWetMix2, ChorusWetMix3));
         return filters;
     }
 }

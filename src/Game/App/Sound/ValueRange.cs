@@ -7,6 +7,8 @@ public readonly record struct ValueRange(float Min, float Max)
 {
     public static implicit operator ValueRange(float value) => new(value, value);
 
+    public ValueRange Map(Func<float, float> change) => new(change(Min), change(Max));
+
     public float Draw(RandomSource random) => Min == Max ? Min : random.Range(Min, Max);
 
     public float Draw(DeterministicRandom random)
