@@ -66,6 +66,31 @@ public sealed class LabeledAssetTests : BackgroundTest
         Assert.Equal(3, new HashSet<string>(titles).Count);
     }
 
+    [Fact]
+    public void A_single_asset_stays_painted_until_it_is_unloaded()
+    {
+        LevelBackground? loaded = null;
+        _assets.LoadSingleObject(AssetGroupLabel.GROUP_13, found => loaded = found);
+        Host.AdvanceUntil(() => loaded != null);
+        Assert.Equal("13_20", loaded!.Name);
+        var painting = loaded.Prepare(100, 100);
+        Assert.Same(painting, loaded.Prepare(100, 100));
+        _assets.UnloadAll();
+        Assert.NotSame(painting, loaded.Prepare(100, 100));
+
+        Node? shown = null;
+        _assets.LoadAndInstantiateObject(AssetGroupLabel.FALLBACK, node => shown = node);
+        Host.AdvanceUntil(() => shown != null);
+        Assert.Equal("Fallback", shown!.Get<LevelBackgroundView>()!.Background!.Name);
+        _assets.UnloadInstantiatedObject();
+        Host.Advance(0.1);
+        Assert.False(shown.IsAlive());
+
+        var isMissing = false;
+        _assets.LoadSingleObject(AssetGroupLabel.GROUP_50, null, () => isMissing = true);
+        Host.AdvanceUntil(() => isMissing);
+    }
+
     private sealed class Counter : AnalyticsLogger
     {
         private readonly List<string> _events = [];

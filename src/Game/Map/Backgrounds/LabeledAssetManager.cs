@@ -11,7 +11,7 @@ namespace Tallowmere;
 /// The door to the groups of backgrounds. Every asset carries labels, and is found by all of them together. The groups of the
 /// later chapters are called remote: they may be missing on a machine, while the others always come with the game.
 /// </summary>
-public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetManager>
+public sealed partial class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetManager>
 {
     private const string BASIC_NAME = "Basic";
     private const string FALLBACK_NAME = "Fallback";
@@ -35,14 +35,14 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
             labels.Add(AssetGroupLabel.FALLBACK);
         else
             isKnown = TryAddChapter(labels, backgroundName);
-        return Load(isKnown ? labels : null, backgroundName, onBackgroundFound, onBackgroundNotFound);
+        return Load(isKnown ? labels : null, found => found.Name == backgroundName, onBackgroundFound, onBackgroundNotFound);
     }
 
     /// <summary>The same for a background of the remote groups.</summary>
     public IEnumerator<Wait> LoadRemoteBackground(string backgroundName, Action<LevelBackground>? onBackgroundFound, Action? onBackgroundNotFound = null)
     {
         var labels = RemoteLabels(backgroundName);
-        return Load(labels, backgroundName,
+        return Load(labels, found => found.Name == backgroundName,
             found =>
             {
                 AnalyticsManager.LogBackgroundRemoteLoad(TextOf(labels), true);
@@ -104,10 +104,11 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
         return parts.Length == 2 && int.TryParse(parts[0], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var chapter) ? chapter : null;
     }
 
-    private IEnumerator<Wait> Load(List<AssetGroupLabel>? labels, string name, Action<LevelBackground>? onFound, Action? onNotFound)
+    /// <summary>Finds the first background that is meant, and paints it.</summary>
+    private IEnumerator<Wait> Load(List<AssetGroupLabel>? labels, Predicate<LevelBackground> isMeant, Action<LevelBackground>? onFound, Action? onNotFound)
     {
         LevelBackground? background = null;
-        yield return Wait.For(LoadFolder(labels, found => background = found.Find(one => one.Name == name)));
+        yield return Wait.For(LoadFolder(labels, found => background = found.Find(isMeant)));
         if (background != null)
         {
             var size = (App.Screen.WindowSize + Overhang) * App.Screen.PixelsPerUnit;
@@ -118,7 +119,7 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
                 onFound?.Invoke(background);
                 yield break;
             }
-            App.Log.Error($"The background '{name}' can't be painted: {painting.Exception?.GetBaseException().Message}");
+            App.Log.Error($"The background '{background.Name}' can't be painted: {painting.Exception?.GetBaseException().Message}");
         }
         onNotFound?.Invoke();
     }
