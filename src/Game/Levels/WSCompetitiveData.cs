@@ -39,4 +39,31 @@ public sealed class WSCompetitiveData
 
     /// <summary>The campaign level at a place of the order, -1 outside of it.</summary>
     public int GetLevelAtIndex(int index) => index >= 0 && index < LevelsOrderedByTime.Count ? LevelsOrderedByTime[index] : -1;
+
+    /// <summary>The levels that have a time.</summary>
+    public List<int> GetAvailableLevels() => [.. TimesByLevelAndLanguage.Keys];
+
+    /// <summary>The languages in which any level has a time.</summary>
+    public List<string> GetAvailableLanguages()
+    {
+        var languages = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (var times in TimesByLevelAndLanguage.Values)
+            languages.UnionWith(times.Keys);
+        return [.. languages];
+    }
+
+    /// <summary>The times of a level by language.</summary>
+    public IReadOnlyDictionary<string, float> GetTimesForLevel(int level) => TimesByLevelAndLanguage.GetValueOrDefault(level) ?? [];
+
+    /// <summary>The times in a language by level, where it has its own.</summary>
+    public Dictionary<int, float> GetTimesForLanguage(string languageCode)
+    {
+        var found = new Dictionary<int, float>();
+        foreach (var (level, times) in TimesByLevelAndLanguage)
+        {
+            if (times.TryGetValue(languageCode, out var seconds))
+                found[level] = seconds;
+        }
+        return found;
+    }
 }

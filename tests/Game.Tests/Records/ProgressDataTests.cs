@@ -130,6 +130,19 @@ public sealed class ProgressDataTests : GameTest
         Assert.Equal((60, -1, -1), (table.GetLevelTime(-5, "en"), table.GetLevelAtIndex(-1), table.GetLevelAtIndex(int.MaxValue)));
     }
 
+    [Fact]
+    public void Times_are_listed_by_level_and_by_language()
+    {
+        var table = new WSCompetitiveData
+        {
+            TimesByLevelAndLanguage = new() { [3] = new() { ["en"] = 50, ["de"] = 60 }, [4] = new() { ["en"] = 70 } },
+        };
+        Assert.Equal(["de", "en"], table.GetAvailableLanguages());
+        Assert.Equal([3, 4], table.GetAvailableLevels());
+        Assert.Equal([(3, 60)], table.GetTimesForLanguage("de").Map(time => (time.Key, time.Value)));
+        Assert.Equal((2, 0), (table.GetTimesForLevel(3).Count, table.GetTimesForLevel(5).Count));
+    }
+
     private sealed record Played(int? LastCompletedLevel) : IPlayProgress
     {
         public int? LastCompletedCampaignLevel => LastCompletedLevel;

@@ -40,7 +40,7 @@ internal sealed class AudioProfileReader(App app, SoundLibrary clips)
         {
             var step = Make($"sfx/{key}", (int)key, new AudioProfile { Pitch = PentatonicScale.Pitch(i) });
             if (louder != 0)
-                step.Volume = step.Volume.Map(volume => Math.Clamp(volume * (1 + i * louder), limit.Min, limit.Max));
+                step.Volume = step.Volume.Map(volume => Math.Max(limit.Min, Math.Min(limit.Max, volume * (1 + i * louder))));
             group.Profiles.Add(step);
         }
         return group;
@@ -69,40 +69,8 @@ internal sealed class AudioProfileReader(App app, SoundLibrary clips)
         var words = _lines.GetValueOrDefault(name, []);
         for (var i = 0; i + 1 < words.Length; i += 2)
         {
-            var value = Value(name, words[i], 0);
-            switch (words[i])
-            {
-                case "volume": profile.Volume = value; break;
-                case "pitch": profile.Pitch = value; break;
-                case "pan": profile.StereoPan = value.Min; break;
-                case "priority": profile.Priority = (int)value.Min; break;
-                case "in": profile.FadeIn = value.Min; break;
-                case "out": profile.FadeOut = value.Min; break;
-                case "lower": profile.LowerTime = value.Min; break;
-                case "restart": profile.UsePause = value.Min == 0; break;
-                case "always": profile.AlwaysPlaying = value.Min != 0; break;
-                case "times": (profile.Loop, profile.LoopCount) = (true, (int)value.Min); break;
-                case "last-volume": profile.SequentialVolumeEndRange = value; break;
-                case "last-pitch": (profile.SequentialPitchEndRange, profile.KeepsToScale) = (value, true); break;
-                case "high-pass": profile.HighCutoffFrequency = value.Min; break;
-                case "high-pass-q": profile.HighPassResonanceQ = value.Min; break;
-                case "low-pass": profile.LowCutoffFrequency = value.Min; break;
-                case "low-pass-q": profile.LowPassResonanceQ = value.Min; break;
-                case "echo": profile.EchoDelay = value.Min; break;
-                case "echo-decay": profile.EchoDecayRatio = value.Min; break;
-                case "echo-dry": profile.EchoDryMix = value.Min; break;
-                case "echo-wet": profile.EchoWetMix = value.Min; break;
-                case "chorus": profile.UseChorusFilter = value.Min != 0; break;
-                case "chorus-dry": profile.ChorusDryMix = value.Min; break;
-                case "chorus-wet-1": profile.ChorusWetMix1 = value.Min; break;
-                case "chorus-wet-2": profile.ChorusWetMix2 = value.Min; break;
-                case "chorus-wet-3": profile.ChorusWetMix3 = value.Min; break;
-                case "chorus-delay": profile.ChorusDelay = value.Min; break;
-                case "chorus-rate": profile.ChorusRate = value.Min; break;
-                case "chorus-depth": profile.ChorusDepth = value.Min; break;
-                case "steps" or "louder" or "limit" or "together" or "every" or "first": break;
-                default: app.Log.Warning($"The sound profile '{name}' has no '{words[i]}'."); break;
-            }
+            if (!TrySet(profile, words[i], Value(name, words[i], 0)))
+                app.Log.Warning($"The sound profile '{name}' has no '{words[i]}'.");
         }
         var offset = Value(clip[..clip.IndexOf('/')], "offset", 0).Min;
         profile.Volume = profile.Volume.Map(Shift);
@@ -110,6 +78,44 @@ internal sealed class AudioProfileReader(App app, SoundLibrary clips)
         return profile;
 
         float Shift(float volume) => Math.Clamp(volume + offset, 0, 1);
+    }
+
+    private static bool TrySet(AudioProfile profile, string word, ValueRange value)
+    {
+        switch (word)
+        {
+            case "volume": profile.Volume = value; break;
+            case "pitch": profile.Pitch = value; break;
+            case "pan": profile.StereoPan = value.Min; break;
+            case "priority": profile.Priority = (int)value.Min; break;
+            case "in": profile.FadeIn = value.Min; break;
+            case "out": profile.FadeOut = value.Min; break;
+            case "lower": profile.LowerTime = value.Min; break;
+            case "restart": profile.UsePause = value.Min == 0; break;
+            case "always": profile.AlwaysPlaying = value.Min != 0; break;
+            case "times": (profile.Loop, profile.LoopCount) = (true, (int)value.Min); break;
+            case "last-volume": profile.SequentialVolumeEndRange = value; break;
+            case "last-pitch": (profile.SequentialPitchEndRange, profile.KeepsToScale) = (value, true); break;
+            case "high-pass": profile.HighCutoffFrequency = value.Min; break;
+            case "high-pass-q": profile.HighPassResonanceQ = value.Min; break;
+            case "low-pass": profile.LowCutoffFrequency = value.Min; break;
+            case "low-pass-q": profile.LowPassResonanceQ = value.Min; break;
+            case "echo": profile.EchoDelay = value.Min; break;
+            case "echo-decay": profile.EchoDecayRatio = value.Min; break;
+            case "echo-dry": profile.EchoDryMix = value.Min; break;
+            case "echo-wet": profile.EchoWetMix = value.Min; break;
+            case "chorus": profile.UseChorusFilter = value.Min != 0; break;
+            case "chorus-dry": profile.ChorusDryMix = value.Min; break;
+            case "chorus-wet-1": profile.ChorusWetMix1 = value.Min; break;
+            case "chorus-wet-2": profile.ChorusWetMix2 = value.Min; break;
+            case "chorus-wet-3": profile.ChorusWetMix3 = value.Min; break;
+            case "chorus-delay": profile.ChorusDelay = value.Min; break;
+            case "chorus-rate": profile.ChorusRate = value.Min; break;
+            case "chorus-depth": profile.ChorusDepth = value.Min; break;
+            case "steps" or "louder" or "limit" or "together" or "every" or "first": break;
+            default: return false;
+        }
+        return true;
     }
 
     /// <summary>"Coins.2.score" beside "Coins.score" is played now and then in its place, "Coins.alternative.score" when alternatives are asked for.</summary>

@@ -11,11 +11,14 @@ public sealed record FontAsset(string? Font = null, FontWeight Weight = FontWeig
 {
     private static readonly Color Ink = "#21463F";
 
+    private readonly TextOutline? _outline = Outline > 0 ? new TextOutline(Ink, Outline) : null;
+    private readonly Shadow? _shadow = Shadow > 0 ? new Shadow(Ink.WithAlpha(0.45f), new Vector2(0, -Shadow), Shadow) : null;
+
     public void Apply(Label label)
     {
         label.Font = Font == null ? null : label.App.Typography.Find(Font);
         label.Weight = Weight;
-        label.Outline = Outline > 0 ? new TextOutline(Ink, Outline) : null;
-        label.Shadow = Shadow > 0 ? new Shadow(Ink.WithAlpha(0.45f), new Vector2(0, -Shadow), Shadow) : null;
+        label.Outline = _outline;
+        label.Shadow = _shadow;
     }
 }
