@@ -6,7 +6,7 @@ namespace Fernhollow.Gallery;
 /// <summary>Opens the game's screens over the gallery. Escape closes them, the home screen too.</summary>
 internal static class ScreensPage
 {
-    private static readonly UIScreen.ID[] Screens = [ScreenIDs.HOME_SCREEN, ScreenIDs.SETTINGS_SCREEN, ScreenIDs.MESSAGE_SCREEN];
+    private static readonly UIScreen.ID[] Screens = [ScreenIDs.HOME_SCREEN, ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.MESSAGE_SCREEN];
 
     public static void Build(Node parent)
     {
@@ -15,6 +15,11 @@ internal static class ScreensPage
             UiTemplates.Register(parent.App.Templates);
             parent.App.Templates.Make("Managers/UIManager");
             UIManager.Instance.OnSceneChanged();
+            parent.App.Input.KeyPressed += key =>
+            {
+                if (key.Key == Key.Escape && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN))
+                    UIManager.Instance.QueuePop();
+            };
         }
         var column = new Node("Column", parent).Stretch();
         column.Add<Column>(it => (it.Spacing, it.Align) = (40, new System.Numerics.Vector2(0.5f, 1)));

@@ -142,13 +142,16 @@ public sealed class ScreenStackTests : ScreenTest
     public void Only_the_screen_in_front_takes_pointer_and_keys()
     {
         Add("Quiet", screen => screen.IgnoreFocusMethods = true);
+        Add("B", screen => screen.KeepCached = true);
+        Push("B", instant: true);
+        Stack.QueuePop(instant: true);
         var below = Push("A");
         var button = new Node("Button", below.Node).Add<Button>();
         App.Input.Focus.Move(button);
         Push("Quiet");
         Assert.True(below.HasFocus);
         Assert.Same(button, App.Input.Focus.Current);
-        Push("B");
+        Assert.True(Push("B").Node.CatchesPointer);
         Assert.Null(App.Input.Focus.Current);
         Stack.QueuePopTo(Id("Quiet"), include: true);
         Wait(2);
