@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Flux;
 using Tallowmere;
 using Tallowmere.Essentials;
 
@@ -91,6 +92,21 @@ public sealed class ScreenStackTests : ScreenTest
         Assert.Contains(Logged, entry => entry.Text.Contains("'Nowhere'"));
         Assert.Contains(Logged, entry => entry.Text.Contains("No data."));
         Assert.True(Stack.GetScreen<ProbeScreen>(Id("C"))!.HasFocus);
+    }
+
+    [Fact]
+    public void What_fails_on_the_way_stops_nobody()
+    {
+        Add("K", screen => (screen.KeepCached, screen.Popping) = (true, () => throw new InvalidOperationException("No way out.")));
+        Dispatcher.RegisterObserver<UIManager, ScreenFocusLostEvent>(new Listener(), _ => throw new InvalidOperationException("Not listening."));
+        Push("A");
+        Push("K");
+        Stack.QueuePop(_ => Happened.Add("answered"));
+        Wait();
+        Assert.Equal("A", Shown);
+        Assert.Contains("answered", Happened);
+        Assert.True(Push("K").HasFocus);
+        Assert.Equal("KA", Shown);
     }
 
     [Theory]
@@ -205,4 +221,6 @@ public sealed class ScreenStackTests : ScreenTest
             Push($"{name}", instant: true);
         Assert.Equal("E;D", Stack.GetLastTwoScreens());
     }
+
+    private sealed class Listener : IFluxObserver;
 }

@@ -112,8 +112,11 @@ public abstract partial class UIScreen
 
     private void PrepareMotion()
     {
-        if (_AnimationType == AnimationType.Animator)
-            _Animator ??= Node.Get<Animator>() ?? ScreenMotion.AddTo(Node);
+        if (_AnimationType != AnimationType.Animator)
+            return;
+        _Animator ??= Node.Get<Animator>() ?? ScreenMotion.AddTo(Node);
+        // Not seen before it is filled, however long that takes.
+        _Animator.Play(_AnimatorHiddenAnim);
     }
 
     private void Move(bool push, Action finished)

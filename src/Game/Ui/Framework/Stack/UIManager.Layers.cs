@@ -94,7 +94,7 @@ public sealed partial class UIManager
     /// <summary>Takes the screen out of the cache or makes it, and puts it in front of the others.</summary>
     private UIScreen? TakeScreen(QueuedScreenPush request)
     {
-        if (!_Cache.Remove(request.id.defaultTemplateName, out var screen))
+        if (!_Cache.Remove(request.id.defaultTemplateName, out var screen) || !screen.IsAlive())
             screen = Create(request.id, request.data);
         if (screen == null)
             return null;
@@ -126,7 +126,7 @@ public sealed partial class UIManager
 
     private void PutAway(UIScreen screen)
     {
-        if ((screen.KeepCached || _CacheAllScreens) && screen.IsAlive() && _Cache.TryAdd(screen.TemplateName, screen))
+        if ((screen.KeepCached || _CacheAllScreens) && _Cache.TryAdd(screen.TemplateName, screen))
             screen.Node.Active = false;
         else
             Discard(screen);

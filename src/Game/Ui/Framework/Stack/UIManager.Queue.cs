@@ -62,7 +62,7 @@ public sealed partial class UIManager
                 GainFocus(covered, screen);
             return;
         }
-        Dispatcher.Dispatch(new ScreenPushedEvent(screen.id));
+        Tell(new ScreenPushedEvent(screen.id));
         GainFocus(screen, covered);
         if (_Queue.Count == 0)
             AnswerFocus();
@@ -74,7 +74,7 @@ public sealed partial class UIManager
             _State = State.Ready;
             Try(this, () => request.callback?.Invoke(screen));
             AnswerFocus();
-            Dispatcher.Dispatch(new ScreenPushedFinishedEvent(screen.id));
+            Tell(new ScreenPushedFinishedEvent(screen.id));
             RunQueue();
         }
 
@@ -108,23 +108,26 @@ public sealed partial class UIManager
         if (top != null)
             GainFocus(top, screen);
 
-        var isFinished = false;
+        var (isFinished, isBroken) = (false, false);
         screen.onPopFinished += Finish;
         screen.SetInstantTransition(request.instant);
         if (request.instant)
             _State = State.Ready;
         if (!Try(screen, screen.OnPop) && !isFinished)
         {
-            Discard(screen);
+            isBroken = true;
             Finish(screen);
         }
-        Dispatcher.Dispatch(new ScreenPoppedEvent(screen.id));
+        Tell(new ScreenPoppedEvent(screen.id));
 
         void Finish(UIScreen _)
         {
             isFinished = true;
             screen.onPopFinished -= Finish;
-            PutAway(screen);
+            if (isBroken)
+                Discard(screen);
+            else
+                PutAway(screen);
             _State = State.Ready;
             Try(this, () => request.callback?.Invoke(screen.id));
             RunQueue();
@@ -150,7 +153,7 @@ public sealed partial class UIManager
     {
         if (other is not { IgnoreFocusMethods: true })
             Try(screen, () => screen.OnFocusLost(other?.id));
-        Dispatcher.Dispatch(new ScreenFocusLostEvent(screen.id));
+        Tell(new ScreenFocusLostEvent(screen.id));
     }
 
     /// <summary>Only the request that empties the queue hands out focus, and only to the screen that is in front by then.</summary>
@@ -168,7 +171,7 @@ public sealed partial class UIManager
         }
         if (other is not { IgnoreFocusMethods: true })
             Try(screen, () => screen.OnFocus(other?.id));
-        Dispatcher.Dispatch(new ScreenFocusGainedEvent(screen.id));
+        Tell(new ScreenFocusGainedEvent(screen.id));
     }
 
     /// <summary>The last request came to nothing: the screen that went without focus for its sake gets it now.</summary>
@@ -178,7 +181,9 @@ public sealed partial class UIManager
             GainFocus(top, null);
     }
 
-    /// <summary>A mistake of a screen or a caller is logged and stops neither the queue nor the others. False when there was one.</summary>
+    private void Tell<TEvent>(TEvent change) where TEvent : IFluxEvent => Try(this, () => Dispatcher.Dispatch(change));
+
+    /// <summary>A mistake of a screen, a caller or a listener is logged and stops neither the queue nor the others. False when there was one.</summary>
     private bool Try(object owner, Action step)
     {
         try
