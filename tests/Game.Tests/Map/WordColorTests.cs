@@ -26,7 +26,7 @@ public sealed class WordColorTests : GameTest
         Vor.Initialize(autoRemoteFetch: false);
         MiscellaneousProvider.Register(App.Templates);
         var provider = App.Templates.Make<MiscellaneousProvider>(ManagerTemplates.Path + nameof(MiscellaneousProvider));
-        var board = theme switch { Theme.Light => Palette.Board.Light, Theme.Dark => Palette.Board.Dark, _ => Palette.Board.Nature };
+        var board = Palette.Board.Of(theme);
         var page = Color.Lerp(board.Top, board.Bottom, 0.5f);
         var seen = provider._ColorProfiles.ConvertAll(profile => Color.Lerp(page, profile.Under(theme), 0.8f));
         Assert.True(seen.Count >= 12);

@@ -71,7 +71,7 @@ public static class BoardEffects
     private static ParticleStyle Puff(float angle) => new()
     {
         Shape = ParticleShape.Glow, Burst = 5, Life = (0.35f, 0.6f), Size = (50, 90), Speed = (60, 150), Angle = (angle - 35, angle + 35), Drag = 3,
-        Colors = [Color.White.WithAlpha(0.8f), "#FFF6D8CC"], Growth = static life => 0.6f + 0.6f * life, Opacity = static life => 1 - life,
+        Colors = ["#CDE6D6", "#EADFC0"], Growth = static life => 0.6f + 0.6f * life, Opacity = static life => 1 - life,
     };
 
     private static ParticleStyle Leaf(float angle) => new()

@@ -14,7 +14,15 @@ public readonly record struct ThemeColors(Color Nature, Color Light, Color Dark)
 }
 
 /// <summary>A surface for each theme.</summary>
-public sealed record ThemeStyles(ShapeStyle Nature, ShapeStyle Light, ShapeStyle Dark);
+public sealed record ThemeStyles(ShapeStyle Nature, ShapeStyle Light, ShapeStyle Dark)
+{
+    public ShapeStyle Of(Theme theme) => theme switch
+    {
+        Theme.Light => Light,
+        Theme.Dark => Dark,
+        _ => Nature,
+    };
+}
 
 /// <summary>The light of each theme.</summary>
 public readonly record struct ThemeLights(Lighting Nature, Lighting Light, Lighting Dark)

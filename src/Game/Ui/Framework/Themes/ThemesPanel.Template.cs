@@ -32,31 +32,15 @@ public sealed partial class ThemesPanel
         });
     }
 
-    /// <summary>A little view of a theme: its light over the woods, its page and its letters.</summary>
+    /// <summary>A little view of a theme, with a frame and a tick when it is worn.</summary>
     private static RadioButton BuildCard(Node parent, Theme theme)
     {
         var card = new Node(theme.ToString(), parent).Sized(CardSize.X, CardSize.Y);
         Kit.AddButton(card);
         var frame = new Node("Frame", card).Stretch(-10, -10, -10, -10);
         frame.Add(new Shape(new ShapeStyle("#8FE39A", "#3FAE63"), 62));
-        var view = new Node("View", card) { ClipRadius = 52, IsStill = true, Lighting = Woodland.Light.Of(theme) }.Stretch();
-        view.Add(new Shape(new ShapeStyle("#FFE7B0", "#8FD0B4"), 52));
-        Place("tree-oak-summer", 52, 128, 0.55f);
-        Place("tree-pine-summer", 214, 122, 0.62f);
-        Place("hill-1", 120, -60, 0.5f);
-        Place("fern-1", 236, -14, 0.9f);
-
-        var style = theme switch { Theme.Light => Palette.Board.Light, Theme.Dark => Palette.Board.Dark, _ => Palette.Board.Nature };
-        var page = new Node("Page", card).At(0.5f, 0.5f, 0, 14).Sized(176, 176);
-        page.Add(new Shape(style, 36));
-        var word = new Node("Word", page).At(0.5f, 1, 0, -14).Sized(150, 68);
-        word.Add(new Shape(new ShapeStyle((theme == Theme.Dark ? "#099966" : (Color)"#93D29A").WithAlpha(0.8f))));
-        string[] letters = ["F", "E", "R", "N"];
-        for (var i = 0; i < letters.Length; i++)
-        {
-            Kit.Caption(page, letters[i], letters[i], 58, Palette.Ink.Of(theme)).Node
-                .At(0.5f, 1, i % 2 * 72 - 36, -48 - i / 2 * 78, new Vector2(0.5f)).Sized(72, 72);
-        }
+        BuildWoods(card, theme);
+        BuildPage(card, theme);
         var label = Kit.Caption(card, "Label", "", 38, Color.White);
         label.Shadow = new Shadow(Palette.Night.WithAlpha(0.6f), 3, 8);
         label.Node.At(0.5f, 0, 0, 14).Sized(230, 56);
@@ -73,13 +57,31 @@ public sealed partial class ThemesPanel
                 new Clip("On", 0, (_, _) => Choose(1))));
         });
 
-        void Place(string name, float x, float y, float scale)
-        {
-            var picture = new Picture($"art/nature/{name}");
-            var size = card.App.Pictures.Get(picture.Name).Size * scale;
-            new Node(name, view).At(0, 0, x, y, new Vector2(0.5f, 0)).Sized(size.X, size.Y).Add(picture);
-        }
-
         void Choose(float share) => (frame.Opacity, check.Opacity, check.Scale) = (share, share, new Vector2(0.4f + 0.6f * share));
+    }
+
+    private static void BuildWoods(Node card, Theme theme)
+    {
+        var woods = new Node("Woods", card) { ClipRadius = 52, IsStill = true, Lighting = Woodland.Light.Of(theme) }.Stretch();
+        woods.Add(new Shape(new ShapeStyle("#FFE7B0", "#8FD0B4"), 52));
+        Woodland.Thing(woods, "tree-oak-summer", -78, 0.34f, 0.55f);
+        Woodland.Thing(woods, "tree-pine-summer", 84, 0.33f, 0.62f);
+        Woodland.Thing(woods, "hill-1", -10, -0.16f, 0.5f);
+        Woodland.Thing(woods, "fern-1", 106, -0.04f, 0.9f);
+    }
+
+    /// <summary>Four letters of a board, two of them found.</summary>
+    private static void BuildPage(Node card, Theme theme)
+    {
+        var page = new Node("Page", card).At(0.5f, 0.5f, 0, 14).Sized(176, 176);
+        page.Add(new Shape(Palette.Board.Of(theme), 36));
+        var word = new Node("Word", page).At(0.5f, 1, 0, -14).Sized(150, 68);
+        word.Add(new Shape(new ShapeStyle(new ColorProfile("#93D29A", "#099966").Under(theme).WithAlpha(0.8f))));
+        const string letters = "FERN";
+        for (var i = 0; i < letters.Length; i++)
+        {
+            Kit.Caption(page, $"{letters[i]}", $"{letters[i]}", 58, Palette.Ink.Of(theme)).Node
+                .At(0.5f, 1, i % 2 * 72 - 36, -48 - i / 2 * 78, new Vector2(0.5f)).Sized(72, 72);
+        }
     }
 }
