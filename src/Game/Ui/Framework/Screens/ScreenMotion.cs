@@ -25,7 +25,7 @@ internal static class ScreenMotion
         return screen.Add<Animator>()
             .AddState(Constants.ANIMATION_WINDOW_HIDDEN, 0, (_, _) => Pose(0, small))
             .AddState(Constants.ANIMATION_WINDOW_STANDBY, 0, (_, _) => Pose(1, 1))
-            .AddState(Entry, EntrySeconds, (_, t) => Pose(Math.Min(1, t * 2), small + (1 - small) * Eases.OutBack(t)), Constants.ANIMATION_WINDOW_STANDBY)
+            .AddState(Entry, EntrySeconds, (_, t) => Pose(Math.Min(1, t * 3), small + (1 - small) * Eases.OutBack(t)), Constants.ANIMATION_WINDOW_STANDBY)
             .AddState(Exit, ExitSeconds, (_, t) => Pose(1 - t, 1 - (1 - small) * Eases.InQuad(t)), Constants.ANIMATION_WINDOW_HIDDEN)
             .When(Constants.BOOL_OPEN, true, Entry)
             .When(Constants.BOOL_OPEN, false, Exit);
