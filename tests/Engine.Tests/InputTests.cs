@@ -158,6 +158,25 @@ public sealed class InputTests : IDisposable
         Assert.Equal(page, Pager.PageFor(position, speed, 4));
 
     [Fact]
+    public void One_choice_of_a_group_is_on_and_a_switched_off_node_silences_its_widgets()
+    {
+        var group = new ToggleGroup();
+        var (one, other) = (new Node("One").Add<Toggle>(), new Node("Other").Add<Toggle>());
+        other.Changed += _ => _heard.Add("changed");
+        (one.Group, other.Group) = (group, group);
+        one.IsOn = true;
+        other.SetQuietly(true);
+        Assert.Equal((false, other), (one.IsOn, group.Chosen));
+        one.SetQuietly(true);
+        Assert.Empty(_heard);
+
+        other.StateChanged += () => _heard.Add($"interactable {other.Interactable}");
+        other.Node.Parent!.Interactable = false;
+        other.Click();
+        Assert.Equal(["interactable False"], _heard);
+    }
+
+    [Fact]
     public void The_keyboard_walks_over_what_can_be_reached()
     {
         var first = Button("first", 300);

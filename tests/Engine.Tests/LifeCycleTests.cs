@@ -93,6 +93,26 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_can_not_be_built_says_so_and_leaves_nothing_behind()
+    {
+        var log = new List<LogEntry>();
+        _app.Log.Written += log.Add;
+        _app.Scenes.Add("Broken", Build);
+        var load = _app.Scenes.Load("Broken");
+        Assert.False(load.HasFailed);
+        _app.Step();
+        Assert.Equal((true, false), (load.HasFailed, load.IsDone));
+        Assert.Single(log);
+        Assert.Single(_app.Scenes.All);
+
+        static IEnumerator<Wait> Build(Node root)
+        {
+            yield return Wait.Frame;
+            throw new InvalidOperationException("oops");
+        }
+    }
+
+    [Fact]
     public void Two_apps_never_see_each_other()
     {
         var first = _app.Own<List<int>>();

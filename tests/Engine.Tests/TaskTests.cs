@@ -243,6 +243,19 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void Clips_make_their_calls_in_every_round_and_a_missing_one_blocks_nobody()
+    {
+        var player = new Node("Animated").Add<ClipPlayer>();
+        player.Clips.Add(new Clip("Beat", 0.2f) { Loops = true, Events = [(0, _ => _steps.Add("start")), (0.1f, _ => _steps.Add("half"))] });
+        player.Play(0);
+        for (var i = 0; i < 9; i++)
+            _app.Step(0.05);
+        Assert.Equal(["start", "half", "start", "half", "start"], _steps);
+        player.Play(7);
+        Assert.Equal((false, 0, 0), (player.IsPlaying, player.Length, player.Remaining));
+    }
+
+    [Fact]
     public void The_random_source_never_changes()
     {
         var random = new RandomSource(2026);

@@ -132,20 +132,32 @@ public sealed class Scenes
     private IEnumerator<Wait> Build(SceneLoad load, Func<Node, IEnumerator<Wait>> build)
     {
         var scene = new Scene(_app, load.Name, active: false);
-        var steps = build(scene.Root);
-        while (steps.MoveNext())
+        try
         {
-            load.Progress = Math.Min(0.9f, load.Progress + 0.1f);
-            yield return steps.Current;
+            var steps = build(scene.Root);
+            while (steps.MoveNext())
+            {
+                load.Progress = Math.Min(0.9f, load.Progress + 0.1f);
+                yield return steps.Current;
+            }
+            load.Progress = 0.9f;
+            yield return Wait.Until(() => load.AllowActivation);
+            scene.Root.SizeDelta = _app.Screen.Size;
+            _loaded.Add(scene);
+            Current = scene;
+            scene.Root.Active = true;
+            load.Progress = 1;
+            load.IsDone = true;
         }
-        load.Progress = 0.9f;
-        yield return Wait.Until(() => load.AllowActivation);
-        scene.Root.SizeDelta = _app.Screen.Size;
-        _loaded.Add(scene);
-        Current = scene;
-        scene.Root.Active = true;
-        load.Progress = 1;
-        load.IsDone = true;
+        finally
+        {
+            // The builder has failed, or the app ends: nobody else would clear away what is there.
+            if (!load.IsDone)
+            {
+                load.HasFailed = true;
+                scene.Root.DestroyNow();
+            }
+        }
         _app.Raise(Loaded, scene);
     }
 
@@ -168,4 +180,7 @@ public sealed class SceneLoad(string name)
     public bool AllowActivation { get; set; }
 
     public bool IsDone { get; internal set; }
+
+    /// <summary>It will never be done; the log says why.</summary>
+    public bool HasFailed { get; internal set; }
 }

@@ -100,6 +100,8 @@ public sealed partial class Bootstrapper
         _GameScene!.AllowActivation = true;
         for (var fill = _SplashManager?.GetLoadingBarProgress() ?? 0; fill <= FullBar || !_GameScene.IsDone; fill += FillPerFrame)
         {
+            if (_GameScene.HasFailed)
+                throw new InvalidOperationException($"The scene '{_GameScene.Name}' can't be built.");
             FillLoadingBar(fill);
             await Frames.Next(cancel);
         }
