@@ -86,6 +86,26 @@ public sealed class ThemeTests : ScreenTest
         Assert.Empty(_announced);
     }
 
+    [Fact]
+    public void The_panel_names_the_background_once_there_is_a_choice()
+    {
+        Vor.ConfigData.DynamicBackgroundOn = false;
+        Vor.ConfigData.CustomBackgroundIDInUse = "1_1";
+        Stack.QueuePush(ScreenIDs.THEME_SCREEN);
+        Wait();
+        var panel = App.Scenes.FindFirst<ThemesPanel>()!;
+        Assert.False(panel._BackgroundChoice.Active);
+
+        App.Templates.AddScreen(ScreenIDs.BACKGROUND_SELECTION_SCREEN, node => node.Add<ProbeScreen>());
+        Stack.QueuePush(ScreenIDs.BACKGROUND_SELECTION_SCREEN);
+        Wait();
+        Stack.QueuePop();
+        Wait();
+        Assert.True(panel._BackgroundChoice.Active);
+        var place = LevelContent.Current.SearchData.GetChapters()[0].SubChapters[0].Title.GetTitle();
+        Assert.StartsWith(place, panel._BackgroundChangeText.Characters, StringComparison.Ordinal);
+    }
+
     private void Press(UIButton button)
     {
         button.Button.Click();

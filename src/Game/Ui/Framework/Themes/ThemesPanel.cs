@@ -138,7 +138,20 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
     {
         // There is nothing to choose from as long as nothing shows the backgrounds.
         _BackgroundChoice.Active = App.Templates.Has(ScreenIDs.BACKGROUND_SELECTION_SCREEN.defaultTemplateName);
-        _BackgroundChangeText.Text = Utilities.FormatLastWordWithColor(
-            LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.DYNAMIC_BACKGROUND), MiscellaneousProvider.GetLightGreenColorHex());
+        _BackgroundChangeText.Text = Utilities.FormatLastWordWithColor(NameOfBackground(), MiscellaneousProvider.GetLightGreenColorHex());
+    }
+
+    /// <summary>A background of the player's own choice is called after the place in the campaign that it belongs to.</summary>
+    private static string NameOfBackground()
+    {
+        var texts = LocalizationManager.Instance;
+        if (Config.DynamicBackgroundOn || Config.CustomBackgroundIDInUse.Length == 0)
+            return texts.GetTextValue(LocalizationKeyEnum.DYNAMIC_BACKGROUND);
+        foreach (var chapter in LevelContent.Current.SearchData.GetChapters())
+        {
+            if (chapter.SubChapters.Find(part => part.BackgroundFilename == Config.CustomBackgroundIDInUse) is { } place)
+                return texts.GetTextValue(LocalizationKeyEnum.BACKGROUND_NEW, place.Title.GetTitle());
+        }
+        return texts.GetTextValue(LocalizationKeyEnum.BACKGROUND_NEW, "");
     }
 }
