@@ -10,7 +10,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["kill"] = ("killing a process while it saves", SaveFigures.PrintKills),
     ["boards"] = ("making boards of all sizes", BoardFigures.Print),
     ["campaign"] = ("the board of every campaign level", BoardFigures.PrintCampaign),
-    ["screens"] = ("showing a screen", ScreenFigures.Print),
+    ["push"] = ("showing a screen", ScreenFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
 };
