@@ -18,6 +18,7 @@ public static class GalleryScene
         ("Widgets", WidgetsPage.Build),
         ("Texts", TextsPage.Build),
         ("Writing", WritingPage.Build),
+        ("Letters", LettersPage.Build),
         ("Signs", parent => DrawingsPage.Build(parent, "art/icons/generic", 6)),
         ("Pictures", parent => DrawingsPage.Build(parent, "art/icons/painted", 6)),
         ("Things", parent => DrawingsPage.Build(parent, "art", 4)),
