@@ -79,13 +79,14 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_text_in_a_row_wraps_in_the_room_that_is_left_and_the_row_gets_as_high()
     {
-        var column = new Node("Column").Sized(1080, 1000);
+        var panel = new Node("Panel").Sized(1080, 1000);
+        var column = new Node("Column", panel).Stretch();
         column.Add<Column>(it => it.StretchAcross = true);
         var row = new Node("Row", column).Sized(0, 10);
         row.Add<Row>(it => it.StretchAcross = true);
         new Node("Icon", row).Sized(880, 60);
         var label = new Node("Text", row).Add(new Label("one two three four five six", 40));
-        _app.Step();
+        Layout.Rebuild(panel);
         Assert.InRange(label.Node.Width, 1, 200);
         Assert.Equal(label.PreferredSize(label.Node.Width).Y, row.Height);
         Assert.True(row.Height > 100);

@@ -15,7 +15,7 @@ internal sealed class Arranger(App app)
 
     public void Remove(LayoutComponent component) => _components.Remove(component);
 
-    /// <summary>Arranges a node and all below it at once.</summary>
+    /// <summary>Arranges a node and what its layout reaches: below a node that arranges nothing, other layouts begin.</summary>
     public static void Settle(Node node)
     {
         SettleAxis(node, Axis.Horizontal);
@@ -134,6 +134,14 @@ public abstract class LayoutComponent : Component
 
 public static class Layout
 {
-    /// <summary>Settles the layout below a node at once, for code that needs the sizes in this frame.</summary>
-    public static void Rebuild(Node node) => Arranger.Settle(node);
+    /// <summary>Settles the layout of a node and of all below it at once, for code that needs the sizes in this frame.</summary>
+    public static void Rebuild(Node node)
+    {
+        Arranger.Settle(node);
+        foreach (var child in node.Children)
+        {
+            if (child.ActiveInTree)
+                Rebuild(child);
+        }
+    }
 }
