@@ -8,7 +8,8 @@ internal static partial class Woodland
 {
     public static void BuildAir(Node parent)
     {
-        var air = new Node("Air", parent) { CatchesPointer = false }.Stretch();
+        var air = new Node("Air", parent) { CatchesPointer = false };
+        air.Add<Backdrop>();
         var leaves = Drifting(air, "Leaves", 0.9f, new ParticleStyle
         {
             Shape = ParticleShape.Leaf, Rate = 0.7f, Life = (6, 9), Size = (22, 34), Speed = (30, 70), Angle = (200, 250), Spin = (-60, 60), Colors = ["#9CCB5A", "#E9B84E", "#7DB864"],
@@ -18,7 +19,7 @@ internal static partial class Woodland
             Shape = ParticleShape.Glow, Rate = 2.5f, Life = (5, 8), Size = (16, 34), Speed = (30, 80), Angle = (50, 110), Colors = ["#FFFFFF"], Opacity = Swell,
         });
         var night = new Node("Night", air).Stretch();
-        var moon = new Node("Moon", night) { IsStill = true }.At(0.5f, 1, -330, -570, new Vector2(0.5f)).Sized(620, 620);
+        var moon = new Node("Moon", night) { IsStill = true }.At(0.16f, 0.745f, 0, 0, new Vector2(0.5f)).Sized(620, 620);
         moon.Add(new Glow { Color = "#CFE4FF73" });
         new Node("Disc", moon).Sized(150, 150).Add(new Picture("art/nature/moon"));
         Drifting(night, "Stars", 0.62f, new ParticleStyle
