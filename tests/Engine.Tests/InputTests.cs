@@ -102,6 +102,7 @@ public sealed class InputTests : IDisposable
         _app.Input.IsEnabled = true;
         _app.Input.Release(Pointer.Mouse, Vector2.Zero);
         _app.Input.Press(7, Vector2.Zero);
+        _app.Input.Press(7, Vector2.Zero);
         _app.Input.Cancel(7);
         _app.Step();
         Assert.Empty(_heard);

@@ -66,10 +66,18 @@ internal sealed unsafe class SdlWindow : IDisposable
         if (wantsText == _wantsText)
             return;
         _wantsText = wantsText;
-        if (wantsText)
-            SDL_StartTextInput(_window);
-        else
+        if (!wantsText)
+        {
             SDL_StopTextInput(_window);
+            return;
+        }
+        SDL_StartTextInput(_window);
+        // Input methods show their suggestions below the field.
+        if (_app.Input.Focus.Current is Component field)
+        {
+            var area = AreaOf(field.Node);
+            SDL_SetTextInputArea(_window, &area, 0);
+        }
     }
 
     /// <summary>Rests until it is time for the next frame. A click or a key ends the rest, so that it is answered at once.</summary>
@@ -223,6 +231,15 @@ internal sealed unsafe class SdlWindow : IDisposable
     {
         var density = SDL_GetWindowPixelDensity(_window);
         return _app.Screen.FromPixels(x * density, y * density);
+    }
+
+    private SDL_Rect AreaOf(Node node)
+    {
+        var rect = node.WorldRect;
+        var density = SDL_GetWindowPixelDensity(_window);
+        var start = _app.Screen.ToPixels(new Vector2(rect.X, rect.Y + rect.Height)) / density;
+        var size = rect.Size * _app.Screen.PixelsPerUnit / density;
+        return new SDL_Rect { x = (int)start.X, y = (int)start.Y, w = (int)size.X, h = (int)size.Y };
     }
 
     private Vector2 FingerPlace(SDL_TouchFingerEvent finger) =>

@@ -58,7 +58,7 @@ public sealed class Input
 
     public Pointer? Find(int pointerId) => _pointers.GetValueOrDefault(pointerId);
 
-    public void Press(int pointerId, Vector2 world) => _events.Add(() => HandlePress(Take(pointerId), world));
+    public void Press(int pointerId, Vector2 world) => _events.Add(() => HandlePress(pointerId, world));
 
     public void Move(int pointerId, Vector2 world) => _events.Add(() => HandleMove(Take(pointerId), world));
 
@@ -112,10 +112,11 @@ public sealed class Input
         return pointer;
     }
 
-    private void HandlePress(Pointer pointer, Vector2 world)
+    private void HandlePress(int id, Vector2 world)
     {
-        if (pointer.IsDown)
-            End(pointer, world, clicks: true);
+        // If it is still down, its release was lost, for instance while the computer was locked.
+        End(Take(id), world, clicks: false);
+        var pointer = Take(id);
         MoveTo(pointer, world);
         pointer.IsDown = true;
         pointer.PressedAt = world;
