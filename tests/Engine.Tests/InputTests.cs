@@ -244,6 +244,10 @@ public sealed class InputTests : IDisposable
         Press(Key.Delete);
         Assert.Equal("", field.Text);
 
+        Type("moss");
+        _host.Drag(new Vector2(-98, 0), new Vector2(95, 0));
+        Assert.Equal("moss", field.SelectedText);
+
         void Type(string text)
         {
             _app.Input.TypeText(text);
