@@ -40,15 +40,19 @@ internal static class StartFigures
         {
             if (game.App.Clock.Frame == 1)
                 program.Mark("The window is open");
-            if (isSplashThere != SplashManager.Instantiated)
+            if (!isSplashThere && game.App.Scenes.Kept.Root.FindDeep("Woodland") != null)
+            {
+                isSplashThere = true;
                 game.App.Post(() => program.Mark("The splash is seen"));
-            isSplashThere = SplashManager.Instantiated;
+            }
             if (game.App.Own<BootTimeline>().IsComplete)
                 game.App.Quit();
         };
         DesktopHost.Run(game.App, new WindowOptions { Title = "Fernhollow", Size = (540, 960), Seconds = MostSeconds });
         var start = BootTimeline.Now - (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
-        foreach (var part in (List<BootTimeline.Part>)[.. program.Parts, .. game.App.Own<BootTimeline>().Parts])
+        var parts = (List<BootTimeline.Part>)[.. program.Parts, .. game.App.Own<BootTimeline>().Parts];
+        parts.Sort(static (one, other) => one.End.CompareTo(other.End));
+        foreach (var part in parts)
             Console.WriteLine(FormattableString.Invariant($"  {part.End - start:0.000} {(part.End - part.Begin) * 1000,6:0}  {part.Name}"));
     }
 }

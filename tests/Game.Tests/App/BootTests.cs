@@ -37,10 +37,11 @@ public sealed class BootTests : IDisposable
         Assert.Equal(1, Vor.StatisticsData.TotalSessions);
         Assert.DoesNotContain(_logged, entry => entry.Kind != LogKind.Message);
 
+        Vor.UserData.CoinBoosterDeadlineTicks = _host.App.Clock.Now.AddHours(-1).Ticks;
         Close();
         Launch();
         Assert.True(_host.AdvanceUntil(() => IsThere, 2));
-        Assert.Equal(2, Vor.StatisticsData.TotalSessions);
+        Assert.Equal((2, 0), (Vor.StatisticsData.TotalSessions, Vor.UserData.CoinBoosterDeadlineTicks));
     }
 
     [Fact]
