@@ -67,8 +67,9 @@ public sealed class Shape : Visual
     {
         var pictures = App.Renderer.Shapes;
         var key = pictures.KeyFor(canvas, _style, size, radius, _sink);
+        var isOnlyRestyled = key with { Style = _key.Style } == _key;
         if (key != _key)
-            (_key, _picture) = (key, pictures.Find(key));
+            (_key, _picture) = (key, isOnlyRestyled ? pictures.Make(key) : pictures.Find(key));
         else
             _picture ??= pictures.Make(key);
         return _picture;
