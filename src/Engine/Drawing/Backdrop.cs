@@ -64,7 +64,7 @@ public sealed class Backdrop : Visual
         }
         var brush = App.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        canvas.DrawImage(_picture, canvas.SnapToPixels(new SKRect(0, 0, size.X, size.Y), width), SkiaExtensions.Smooth, brush);
+        canvas.DrawImage(_picture, canvas.SnapToPixels(new SKRect(0, 0, size.X, size.Y), width), SkiaExtensions.NearlyInSize, brush);
     }
 
     /// <summary>Painting a strip and repeating it is many times quicker than painting it all.</summary>

@@ -10,6 +10,8 @@ public sealed class Glow : Visual
 
     private static readonly Lazy<SKImage> Light = new(DrawLight);
 
+    private readonly Tint _tint = new();
+
     /// <summary>Fingers reach through.</summary>
     public override bool IsHit(Vector2 local) => false;
 
@@ -18,18 +20,21 @@ public sealed class Glow : Visual
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
         var brush = App.Renderer.Brush;
-        brush.ColorF = Color.WithAlpha(Color.A * Fade).ToSkia();
-        canvas.DrawImage(Light.Value, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.Smooth, brush);
+        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        brush.ColorFilter = _tint.For(Color);
+        canvas.DrawImage(Light.Value, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.NearlyInSize, brush);
+        brush.ColorFilter = null;
     }
 
-    /// <summary>Opacity alone: the brush gives the colour.</summary>
+    protected override void OnDestroy() => _tint.Dispose();
+
     private static SKImage DrawLight()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Pixels, Pixels, SKColorType.Alpha8));
+        using var surface = SKSurface.Create(new SKImageInfo(Pixels, Pixels, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         var middle = new SKPoint(Pixels / 2, Pixels / 2);
         using var paint = new SKPaint();
         paint.Shader = SKShader.CreateRadialGradient(middle, Pixels / 2,
-            [SKColors.Black, SKColors.Black.WithAlpha(105), SKColors.Black.WithAlpha(28), SKColors.Black.WithAlpha(0)], [0, 0.4f, 0.7f, 1], SKShaderTileMode.Clamp);
+            [SKColors.White, SKColors.White.WithAlpha(105), SKColors.White.WithAlpha(28), SKColors.White.WithAlpha(0)], [0, 0.4f, 0.7f, 1], SKShaderTileMode.Clamp);
         surface.Canvas.DrawPaint(paint);
         return surface.Snapshot();
     }

@@ -128,7 +128,7 @@ public sealed class Renderer
     internal void CleanBrush()
     {
         Brush.Reset();
-        (Brush.IsAntialias, Brush.IsDither, Brush.StrokeJoin) = (true, true, SKStrokeJoin.Round);
+        (Brush.IsAntialias, Brush.StrokeJoin) = (true, SKStrokeJoin.Round);
     }
 
     /// <summary>The view in which a node's rectangle fills the canvas.</summary>

@@ -31,10 +31,10 @@ internal static class ShapePainter
         {
             using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, top + size.Y),
                 [style.Top.ToBytes(), style.Bottom.ToBytes()], SKShaderTileMode.Clamp);
-            brush.Shader = gradient;
+            brush.SetShader(gradient);
             brush.ColorF = Faded(Color.White);
             canvas.DrawRoundRect(0, top, size.X, size.Y, radius, radius, brush);
-            brush.Shader = null;
+            brush.SetShader(null);
         }
         else
         {
@@ -46,10 +46,10 @@ internal static class ShapePainter
             var shine = SKRect.Create(height * 0.14f, top + height * 0.06f, size.X - height * 0.28f, height * 0.34f);
             using var fading = SKShader.CreateLinearGradient(new SKPoint(0, shine.Top), new SKPoint(0, shine.Bottom),
                 [Color.White.WithAlpha(Math.Min(1, style.Shine * 1.8f)).ToBytes(), Color.White.WithAlpha(style.Shine * 0.3f).ToBytes()], SKShaderTileMode.Clamp);
-            brush.Shader = fading;
+            brush.SetShader(fading);
             brush.ColorF = Faded(Color.White);
             canvas.DrawRoundRect(shine, shine.Height / 2, shine.Height / 2, brush);
-            brush.Shader = null;
+            brush.SetShader(null);
         }
         if (style.BorderWidth > 0)
         {

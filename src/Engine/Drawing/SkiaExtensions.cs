@@ -35,6 +35,12 @@ public static class SkiaExtensions
             width / matrix.ScaleX, height / matrix.ScaleY);
     }
 
+    /// <summary>
+    /// Paints with a gradient from now on, or with null no more. A little noise hides a gradient's steps; anything else would only
+    /// get dearer by it, a picture on the move ten times in memory.
+    /// </summary>
+    public static void SetShader(this SKPaint brush, SKShader? shader) => (brush.Shader, brush.IsDither) = (shader, shader != null);
+
     internal static SKMatrix ToSkia(this in Matrix3x2 matrix) =>
         new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
 

@@ -29,12 +29,12 @@ public sealed partial class Label
         foreach (ref readonly var piece in _placed.Pieces)
         {
             var look = piece.Look;
-            brush.Shader = look.Color == null && _gradients.Count > 0 ? _gradients[look.Line] : null;
+            brush.SetShader(look.Color == null && _gradients.Count > 0 ? _gradients[look.Line] : null);
             var color = look.Color ?? Color with { A = 1 };
             brush.ColorF = color.WithAlpha(color.A * look.Alpha * opacity).ToSkia();
             canvas.DrawText(piece.Letters, 0, 0, brush);
         }
-        brush.Shader = null;
+        brush.SetShader(null);
         DrawPictures(canvas, brush, opacity);
     }
 

@@ -47,9 +47,9 @@ public sealed class ShaderEffect : MaterialEffect
         foreach (var name in _shader.Children)
             pictures.Add(name, PictureOver(size, material.Picture(name), canvas, app));
         using var shader = _shader.ToShader(uniforms, pictures);
-        brush.Shader = shader;
+        brush.SetShader(shader);
         canvas.DrawRect(0, 0, size.X, size.Y, brush);
-        brush.Shader = null;
+        brush.SetShader(null);
     }
 
     /// <summary>The picture pulled over the whole rectangle, read in the rectangle's own units.</summary>

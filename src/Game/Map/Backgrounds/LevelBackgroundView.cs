@@ -10,7 +10,7 @@ namespace Tallowmere;
 /// </summary>
 public sealed class LevelBackgroundView : Visual
 {
-    private readonly SKPaint _paint = new() { IsAntialias = true, IsDither = true };
+    private readonly SKPaint _paint = new() { IsAntialias = true };
     private LevelBackground? _background;
     private Vector2 _asked;
     private bool _isWaiting;
@@ -71,9 +71,9 @@ public sealed class LevelBackgroundView : Visual
         foreach (var color in _background!.Sky)
             colors.Add(color.ToBytes());
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, place.Height), [.. colors], SKShaderTileMode.Clamp);
-        _paint.Shader = shader;
+        _paint.SetShader(shader);
         canvas.DrawRect(place, _paint);
-        _paint.Shader = null;
+        _paint.SetShader(null);
     }
 
     /// <summary>One painting at a time: a window that is being resized asks for the next size when the last one is done.</summary>
