@@ -92,6 +92,42 @@ public sealed class LayoutTests : IDisposable
         Assert.True(row.Height > 100);
     }
 
+    /// <summary>What moves on in a second frame would be seen to jump, and a still screen would never be still.</summary>
+    [Fact]
+    public void Layouts_within_layouts_settle_in_one_frame()
+    {
+        for (var seed = 0; seed < 500; seed++)
+        {
+            var random = new Random(seed);
+            var root = new Node("Root").Sized(random.Next(200, 1080), random.Next(200, 1900));
+            Fill(root, random, depth: 0);
+            _app.Step();
+            var places = root.GetAllBelow<Component>().ConvertAll(component => component.Node.WorldRect);
+            _app.Redraw();
+            _app.Step();
+            Assert.Equal(places, root.GetAllBelow<Component>().ConvertAll(component => component.Node.WorldRect));
+            root.DestroyNow();
+        }
+
+        static void Fill(Node node, Random random, int depth)
+        {
+            var (first, second) = (random.Next(2) == 0, random.Next(2) == 0);
+            if (random.Next(3) == 0)
+                node.Add<SizeFitter>(it => (it.Width, it.Height) = (first, second));
+            if (random.Next(4) == 0)
+                node.Add<LayoutElement>(it => (it.FlexibleWidth, it.PreferredHeight) = (first ? 1 : -1, second ? 80 : -1));
+            switch (depth > 3 ? 3 : random.Next(5))
+            {
+                case 0: node.Add<Column>(it => (it.Expand, it.StretchAcross, it.Spacing) = (first, second, 7)); break;
+                case 1: node.Add<Row>(it => (it.Expand, it.StretchAcross, it.Spacing) = (first, second, 7)); break;
+                case 2: node.Add<Grid>(it => (it.Columns, it.CellSize) = (random.Next(3), new Vector2(90, 60))); break;
+                case 3: node.Add(new Label("one two three four five six"[..random.Next(3, 27)], 30) { Wraps = first }); return;
+            }
+            for (var i = random.Next(1, 4); i > 0; i--)
+                Fill(new Node("Node", node).Sized(random.Next(20, 300), random.Next(20, 300)), random, depth + 1);
+        }
+    }
+
     [Fact]
     public void A_long_list_has_rows_only_for_what_is_seen()
     {

@@ -20,6 +20,12 @@ public sealed class Grid : LayoutGroup
 
     public override SizeWish Wish(Axis axis)
     {
+        if (axis == Axis.Horizontal && Columns == 0 && Rows == 0)
+        {
+            // As many columns as fit: that follows from the width, so it can't ask for one.
+            var one = Padding.Along(axis) + CellSize.X;
+            return new SizeWish(one, Math.Max(one, Arranger.GivenLength(Node, axis)));
+        }
         var (columns, rows) = Count(Members().Count);
         var count = axis == Axis.Horizontal ? columns : rows;
         var cell = Arranger.Along(CellSize, axis);
