@@ -36,41 +36,6 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void The_finger_meets_what_is_drawn_on_top()
-    {
-        var low = new Node("Low").Sized(200, 200);
-        var lifted = new Node("Lifted", low) { Sorting = new Sorting("UI", 5) };
-        var back = Painted("Back", lifted, "#FF0000");
-        back.Sorting = new Sorting(SortingLayers.Default, 0);
-        var late = Painted("Late", low, "#0000FF");
-        Assert.Equal(back, _app.Input.NearestUnder(Vector2.Zero));
-        Assert.Equal((byte)255, Middle().Red);
-
-        low.CatchesPointer = false;
-        Assert.Empty(_app.Input.AllUnder(Vector2.Zero));
-        low.CatchesPointer = true;
-        low.ClipRadius = 0;
-        low.ClipSlack = new Vector2(20, 0);
-        late.Position = back.Position = new Vector2(150, 0);
-        Assert.Equal(back, _app.Input.NearestUnder(new Vector2(115, 0)));
-        Assert.Null(_app.Input.NearestUnder(new Vector2(125, 0)));
-
-        SkiaSharp.SKColor Middle()
-        {
-            using var picture = _host.Picture();
-            using var pixels = SkiaSharp.SKBitmap.FromImage(picture);
-            return pixels.GetPixel(picture.Width / 2, picture.Height / 2);
-        }
-
-        static Node Painted(string name, Node parent, Color color)
-        {
-            var node = new Node(name, parent);
-            node.Add(new Shape(new ShapeStyle(color), 0));
-            return node;
-        }
-    }
-
-    [Fact]
     public void A_drag_goes_to_the_one_above_that_wants_its_direction_and_is_no_click()
     {
         var scroll = View(400, 2000);

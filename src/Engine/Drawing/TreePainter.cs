@@ -25,16 +25,16 @@ internal sealed class TreePainter(App app)
         (_canvas, _view) = (canvas, view);
         var window = new Rect(Vector2.Zero, pixels);
         _order.Sort();
-        var saved = canvas.Save();
         for (var i = 0; i < _order.Groups.Count; i++)
         {
             var group = _order.Groups[i];
             _visible = window;
             _place = group.Place;
+            // The clips of one group are not for the next.
+            var saved = canvas.Save();
             PaintGroup(group);
-            canvas.RestoreToCount(saved + 1);
+            canvas.RestoreToCount(saved);
         }
-        canvas.RestoreToCount(saved);
         _order.Clear();
         _canvas = null!;
     }
