@@ -124,6 +124,26 @@ public sealed class InputTests : IDisposable
         Assert.Equal(page, Pager.PageFor(position, speed, 4));
 
     [Fact]
+    public void A_pager_turns_with_the_wheel_and_never_stops_between_pages()
+    {
+        var view = View(400, 400);
+        (view.Horizontal, view.Vertical, view.Content.Width) = (true, false, 1200);
+        var pager = view.Node.Add<Pager>(it => it.View = view);
+        _app.Step();
+        _app.Input.Wheel(Vector2.Zero, new Vector2(0, -1));
+        _host.Advance(0.1);
+        _host.Tap(Vector2.Zero);
+        _host.Advance(0.5);
+        Assert.Equal((1, 400), (pager.Page, view.Offset.X));
+
+        _host.Drag(Vector2.Zero, new Vector2(-180, 0));
+        _host.Advance(0.05);
+        view.Node.Width = 300;
+        _host.Advance(0.5);
+        Assert.Equal((2, 600), (pager.Page, view.Offset.X));
+    }
+
+    [Fact]
     public void One_choice_of_a_group_is_on_and_a_switched_off_node_silences_its_widgets()
     {
         var group = new ToggleGroup();

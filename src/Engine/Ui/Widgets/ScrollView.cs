@@ -183,10 +183,10 @@ public class ScrollView : Component, IDraggable, IWheelable
         _lastPosition = Offset;
     }
 
-    /// <summary>A finger stops what moves, also on a button of the content.</summary>
+    /// <summary>A finger stops what runs on, also on a button of the content.</summary>
     private void HaltUnder(Pointer pointer)
     {
-        if (pointer.PressedOn is { } pressed && (pressed == Node || pressed.IsBelow(Node)))
+        if (Inertia && pointer.PressedOn is { } pressed && (pressed == Node || pressed.IsBelow(Node)))
             Halt();
     }
 
