@@ -33,10 +33,15 @@ internal static class TransitionFigures
         app.TargetFrameRate = 60;
         app.Templates.Make("Managers/ImagesProvider");
         app.Templates.Make(nameof(TransitionController));
+        app.Templates.Make(nameof(ScreenCapture));
         var watch = new Node("Watch").Add<FrameWatch>();
         watch.Run(ChangeScreens(app, watch));
         DesktopHost.Run(app, new WindowOptions { Title = "Bench", Size = (540, 960) });
-        Console.WriteLine($"{name}: {watch}");
+        Console.WriteLine($"{name}, a frame:");
+        Console.WriteLine($"  while the cover moves   {watch.Moving}");
+        Console.WriteLine($"  while it is closed      {watch.Closed}");
+        Console.WriteLine($"  in golden light         {watch.Light}");
+        Console.WriteLine($"  behind the opening menu {watch.Menu}");
     }
 
     private static IEnumerator<Wait> ChangeScreens(App app, FrameWatch watch)
@@ -45,25 +50,40 @@ internal static class TransitionFigures
         for (var i = 0; i < Changes; i++)
         {
             yield return Wait.Seconds(0.5f);
-            // The first two changes read what all the later ones have at hand.
-            var (isBoard, counts) = (i % 2 == 0, i >= 2);
-            watch.Counted = counts ? watch.Moving : null;
+            var isBoard = i % 2 == 0;
+            watch.Counted = watch.Moving;
             Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
             Dispatcher.Dispatch(new ShowTransitionEvent(!isBoard));
             yield return Wait.Seconds(Vor.TransitionSpeed);
-            watch.Counted = counts ? watch.Closed : null;
+            watch.Counted = watch.Closed;
             page.DestroyNow();
             page = MakePage(app, isBoard);
             if (isBoard)
                 Dispatcher.Dispatch(new InitializeShuffleGameEvent());
             yield return Wait.Seconds(0.2f);
-            watch.Counted = counts ? watch.Moving : null;
             if (isBoard)
                 Dispatcher.Dispatch(new SendTransitionToBackgroundEvent());
             Dispatcher.Dispatch(new HideTransitionEvent(isBoard));
+            yield return Wait.Frames(3);
+            watch.Counted = watch.Moving;
             yield return Wait.Seconds(Vor.TransitionSpeed);
             watch.Counted = null;
         }
+        page.DestroyNow();
+        MakePage(app, isBoard: true);
+        Dispatcher.Dispatch(new InitializeShuffleGameEvent());
+        Dispatcher.Dispatch(new HideTransitionEvent(true));
+        yield return Wait.Seconds(1);
+        watch.Counted = watch.Light;
+        Dispatcher.Dispatch(new ShowFinishTransitionEvent());
+        yield return Wait.Seconds(2);
+        Dispatcher.Dispatch(new HideFinishTransitionEvent());
+        yield return Wait.Seconds(0.2f);
+        watch.Counted = watch.Menu;
+        Dispatcher.Dispatch(new ScreenshotShowEvent(ScreenCaptureType.FullScreen));
+        Dispatcher.Dispatch(new SendTransitionToCustomForegroundEvent(10));
+        Dispatcher.Dispatch(new ShowMenuTransitionEvent());
+        yield return Wait.Seconds(2);
         app.Quit();
     }
 
@@ -80,36 +100,28 @@ internal static class TransitionFigures
     private sealed class FrameWatch : Component
     {
         private long _start;
-        private TimeSpan _usedBefore;
-        private TimeSpan _used;
 
         public Figures Moving { get; } = new();
 
         /// <summary>A slow frame isn't seen while the cover is closed.</summary>
         public Figures Closed { get; } = new();
 
-        public Figures? Counted { get; set; }
+        public Figures Light { get; } = new();
 
-        public override string ToString() => FormattableString.Invariant(
-            $"a frame while it moves {Moving}; while it is closed {Closed}; {_used.TotalMilliseconds / (Moving.Count + Closed.Count):0.0} ms of all cores");
+        public Figures Menu { get; } = new();
+
+        public Figures? Counted { get; set; }
 
         protected override void OnStart() => Run(Watch());
 
-        protected override void OnUpdate()
-        {
-            _start = Stopwatch.GetTimestamp();
-            _usedBefore = Process.GetCurrentProcess().TotalProcessorTime;
-        }
+        protected override void OnUpdate() => _start = Stopwatch.GetTimestamp();
 
         private IEnumerator<Wait> Watch()
         {
             while (true)
             {
                 yield return Wait.EndOfFrame;
-                if (Counted == null)
-                    continue;
-                Counted.Add(Stopwatch.GetElapsedTime(_start));
-                _used += Process.GetCurrentProcess().TotalProcessorTime - _usedBefore;
+                Counted?.Add(Stopwatch.GetElapsedTime(_start));
             }
         }
     }

@@ -47,6 +47,13 @@ public sealed class Pictures
         _known[name] = new Lazy<Artwork>(artwork);
     }
 
+    /// <summary>The same for a picture that lives where the frames are drawn, and isn't needed elsewhere.</summary>
+    internal void Keep(string name, SKImage image)
+    {
+        var artwork = new Artwork(name, image);
+        _known[name] = new Lazy<Artwork>(artwork);
+    }
+
     /// <summary>Gives a name to the contents of a picture file. False when they are no picture.</summary>
     public bool TryAdd(string name, byte[] file)
     {

@@ -5,32 +5,32 @@ namespace Fernhollow.Engine;
 
 /// <summary>
 /// Takes pictures of all that is drawn behind its node: what stands in front of it is not on them. They are made in passing, out
-/// of the frame that is being drawn anyway.
+/// of the frame that is being drawn anyway, and stay with whatever draws the frames.
 /// </summary>
 public sealed class ScreenCamera : Visual
 {
-    private Action<SKImage>? _taken;
+    private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
 
-    /// <summary>Width of the pictures as a share of the window's.</summary>
-    public float Scale { get; set; } = 1;
+    private string _name = "";
+    private Action? _taken;
 
-    /// <summary>How far things run into each other, in units.</summary>
-    public float Blur { get; set; }
+    /// <summary>How blurred the pictures are: each step makes things run into each other twice as far.</summary>
+    public int Blur { get; set; }
 
     /// <summary>Fingers reach through.</summary>
     public override bool IsHit(Vector2 local) => false;
 
     protected internal override float Reach => float.PositiveInfinity;
 
-    /// <summary>Takes a picture of the next frame and hands it over, for good, at the start of the one after it.</summary>
-    public void Take(Action<SKImage> taken)
+    /// <summary>Takes a picture of the next frame. In the one after it, it can be shown under its name until it is forgotten.</summary>
+    public void Take(string name, Action taken)
     {
-        _taken = taken;
+        (_name, _taken) = (name, taken);
         App.Renderer.IsFrameWanted = true;
         Changed();
     }
 
-    /// <summary>Forgets a picture that was asked for and not yet handed over.</summary>
+    /// <summary>A picture that was asked for and isn't there yet is no longer wanted.</summary>
     public void Cancel() => _taken = null;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
@@ -38,34 +38,36 @@ public sealed class ScreenCamera : Visual
         if (_taken == null || canvas.Surface is not { } screen)
             return;
         App.Renderer.IsFrameWanted = false;
-        var picture = Develop(screen, canvas);
+        var (name, taken, picture) = (_name, _taken, Develop(screen, canvas.Context));
         App.Post(() =>
         {
-            var taken = _taken;
-            _taken = null;
-            if (taken != null)
-                taken(picture);
-            else
+            if (_taken != taken)
+            {
                 picture.Dispose();
+                return;
+            }
+            _taken = null;
+            App.Pictures.Keep(name, picture);
+            taken();
         });
     }
 
-    private SKImage Develop(SKSurface screen, SKCanvas canvas)
+    /// <summary>Halving a picture again and again and then doubling it once blurs it at next to no cost.</summary>
+    private SKImage Develop(SKSurface screen, GRRecordingContext? context)
     {
-        using var whole = screen.Snapshot();
-        var info = new SKImageInfo(Math.Max(1, (int)(whole.Width * Scale)), Math.Max(1, (int)(whole.Height * Scale)), SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
-        using var small = canvas.Context is { } context ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
-        using var paint = new SKPaint();
-        if (Blur > 0)
-        {
-            var reach = Blur * App.Screen.PixelsPerUnit * Scale;
-            paint.ImageFilter = SKImageFilter.CreateBlur(reach, reach, SKShaderTileMode.Clamp);
-        }
-        small.Canvas.DrawImage(whole, new SKRect(0, 0, info.Width, info.Height), SkiaExtensions.Smooth, paint);
-        var picture = small.Snapshot();
-        if (!picture.IsTextureBacked)
-            return picture;
-        using (picture)
-            return picture.ToRasterImage(true);
+        var picture = screen.Snapshot();
+        for (var step = 0; step < Blur; step++)
+            picture = Scale(picture, 0.5f, context);
+        return Blur > 0 ? Scale(picture, 2, context) : picture;
+    }
+
+    private static SKImage Scale(SKImage picture, float factor, GRRecordingContext? context)
+    {
+        using var _ = picture;
+        var info = new SKImageInfo(
+            Math.Max(1, (int)(picture.Width * factor)), Math.Max(1, (int)(picture.Height * factor)), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = context != null ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
+        surface.Canvas.DrawImage(picture, new SKRect(0, 0, info.Width, info.Height), Linear);
+        return surface.Snapshot();
     }
 }

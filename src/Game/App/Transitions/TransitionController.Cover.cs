@@ -69,9 +69,15 @@ public sealed partial class TransitionController
             yield break;
         ShowBackground(endWithBackground);
         if (!isCovered)
+        {
             BlendQueuedBackground();
+        }
         else if (progress <= Closed)
+        {
+            // A picture that is drawn for the first time takes longer: that, too, happens out of sight.
+            yield return Wait.Frames(2);
             Uncover(Vor.TransitionSpeed);
+        }
     }
 
     private void Uncover(float seconds)

@@ -30,8 +30,7 @@ public sealed partial class TransitionController
         var background = new Node("Background", node) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, BackgroundOrder), CatchesPointer = false }.Stretch();
         var canvas = new Node("Cover", node) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, ForegroundOrder) }.Stretch();
         var places = new Node("Places", background).Stretch();
-        var boughs = new Material(BoughsEffect.Instance);
-        node.Add(new BoughGrower { Material = boughs });
+        node.Add<BoughGrower>();
         node.Add(new TransitionController
         {
             _StaticBackgroundImage = Layer(places, "Level", margin: 0).Add<LevelBackgroundView>(),
@@ -41,9 +40,21 @@ public sealed partial class TransitionController
             _TransitionCanvas = canvas,
             _MenuTransitionImage = Layer(canvas, "Stillness").Add(new Surface(new Material(StillnessEffect.Instance))),
             _DynamicTransitionImage = Layer(canvas, "Boughs").Add<Surface>(),
-            _DynamicTransition = boughs,
+            _DynamicTransition = new Material(BoughsEffect.Instance),
             _LooseLeaves = new Node("LooseLeaves", canvas).Sized(560, 1500).Add(new Particles(LooseLeaves, playsAtOnce: false)),
             _DynamicFallbackTransition = new Material(MistEffect.Instance),
+        });
+        new Node("Rehearsal", canvas).Stretch().Add(new Rehearsal
+        {
+            IsReady = () => BoughsEffect.HasGrown(node.App),
+            Cast =
+            [
+                new Surface(new Material(BoughsEffect.Instance).Set(_ProgressProperty, 0.4f)),
+                new Surface(new Material(MistEffect.Instance).Set(_ProgressProperty, 0.4f)),
+                new Surface(new Material(GoldenLightEffect.Instance).Set(_BlendProperty, 1)),
+                new Surface(new Material(StillnessEffect.Instance).Set(_BlendProperty, 1).SetPicture(_TextureAProperty, BoughsEffect.Boughs[0])),
+                new Particles(LooseLeaves),
+            ],
         });
         node.Add<GyroUIParallax>(parallax => parallax.elements.Add(new GyroUIParallaxItem(places) { deltaTranslation = -Depth }));
     }

@@ -1,6 +1,5 @@
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
-using SkiaSharp;
 using Tallowmere.ZozeVezari;
 using ZuzoroRividaDuv;
 
@@ -22,9 +21,6 @@ public sealed class BoughGrower : MonoObserver
     private bool _isGrowing;
     private bool _isOutgrown;
 
-    /// <summary>Has a <see cref="BoughsEffect"/>.</summary>
-    public required Material Material { get; init; }
-
     protected override void OnCreate()
     {
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => Grow());
@@ -36,7 +32,7 @@ public sealed class BoughGrower : MonoObserver
     {
         App.Screen.Changed -= Grow;
         foreach (var bough in BoughsEffect.Boughs)
-            App.Pictures.Forget(Material.Picture(bough));
+            App.Pictures.Forget(bough);
         base.OnDestroy();
     }
 
@@ -55,19 +51,13 @@ public sealed class BoughGrower : MonoObserver
             var fineness = App.Screen.PixelsPerUnit;
             var boughs = await App.Background.Run(() => Array.ConvertAll(Tones, tone =>
                 BoughPainter.Paint(length, BoughsEffect.Band, fineness, tone.Of(theme), Array.IndexOf(Tones, tone))));
-            Show(boughs);
+            for (var i = 0; i < boughs.Length; i++)
+            {
+                App.Pictures.Forget(BoughsEffect.Boughs[i]);
+                App.Pictures.Add(BoughsEffect.Boughs[i], boughs[i]);
+            }
+            App.Redraw();
         }
         _isGrowing = false;
-    }
-
-    private void Show(SKImage[] boughs)
-    {
-        for (var i = 0; i < boughs.Length; i++)
-        {
-            var name = $"cover{BoughsEffect.Boughs[i]}";
-            App.Pictures.Forget(name);
-            App.Pictures.Add(name, boughs[i]);
-            Material.SetPicture(BoughsEffect.Boughs[i], name);
-        }
     }
 }

@@ -17,8 +17,8 @@ public sealed class BoughsEffect : MaterialEffect
 
     public static readonly BoughsEffect Instance = new();
 
-    /// <summary>The pictures of the boughs, from the top of the screen, where it is light, to the bottom.</summary>
-    internal static readonly string[] Boughs = ["_Bough_1", "_Bough_2", "_Bough_3", "_Bough_4"];
+    /// <summary>The boughs among the app's pictures, from the top of the screen, where it is light, to the bottom.</summary>
+    internal static readonly string[] Boughs = ["bough-1", "bough-2", "bough-3", "bough-4"];
 
     // The last bough sets out when this share of the time has passed.
     private const float Stagger = 0.4f;
@@ -35,19 +35,16 @@ public sealed class BoughsEffect : MaterialEffect
     /// <summary>How long the boughs must be for a window, without their fringe.</summary>
     internal static float LengthFor(float width) => width / 2 + Overlap;
 
-    protected override void Prepare(Material material)
-    {
-        material.Set(Progress, 0);
-        foreach (var bough in Boughs)
-            material.SetPicture(bough, "");
-    }
+    internal static bool HasGrown(App app) => app.Pictures.IsReady(Boughs[^1]);
+
+    protected override void Prepare(Material material) => material.Set(Progress, 0);
 
     protected override void Draw(SKCanvas canvas, Vector2 size, Material material, SKPaint brush, App app)
     {
         var progress = material.Number(Progress);
         if (progress is <= 0 or >= 1)
             return;
-        if (material.Picture(Boughs[^1]).Length == 0)
+        if (!HasGrown(app))
         {
             MistEffect.Draw(canvas, size, progress, "#3C946C", brush);
             return;
@@ -66,7 +63,7 @@ public sealed class BoughsEffect : MaterialEffect
                 if (left >= 1)
                     continue;
                 var shade = (row + side * 0.5f + (row % 2 - 0.5f) * 0.6f) / rows;
-                var bough = material.Picture(Boughs[Math.Clamp((int)(shade * Boughs.Length), 0, Boughs.Length - 1)]);
+                var bough = Boughs[Math.Clamp((int)(shade * Boughs.Length), 0, Boughs.Length - 1)];
                 DrawBough(canvas, size.X, app.Pictures.Get(bough).ImageFor(0), row, side == 1, left * left * left, brush);
             }
         }

@@ -7,15 +7,13 @@ public sealed partial class ScreenCapture
     // Behind the layer with which a popup dims what it covers.
     private const int BehindPopups = 9;
 
-    // Half the pixels in each direction are enough for what is blurred.
-    private const float PictureScale = 0.5f;
-    private const float Blur = 14;
+    private const int Blur = 3;
 
     public static void Build(Node node)
     {
         node.Stretch();
         var place = new Node("StillPicture", node) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, BehindPopups) }.Stretch();
-        var camera = new Node("Camera", place).Add(new ScreenCamera { Scale = PictureScale, Blur = Blur });
+        var camera = new Node("Camera", place).Add(new ScreenCamera { Blur = Blur });
         var picture = new Node("Picture", place, active: false);
         picture.Add<Backdrop>();
         node.Add(new ScreenCapture { _RawImage = picture.Add(new Picture("", PictureFit.Cover)) }, capture =>

@@ -1,6 +1,5 @@
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
-using SkiaSharp;
 using Tallowmere.ZozeVezari;
 
 namespace Tallowmere;
@@ -35,6 +34,14 @@ public sealed partial class ScreenCapture : MonoObserver
         _RawImage.Node.Active = false;
     }
 
+    /// <summary>The first picture takes long, so it is taken while the game opens and nothing moves.</summary>
+    protected override void OnStart()
+    {
+        const string trial = "capture-trial";
+        foreach (var settings in _ScreenCaptures.Values)
+            settings.Camera.Take(trial, () => App.Pictures.Forget(trial));
+    }
+
     protected override void OnDestroy()
     {
         Cancel();
@@ -50,7 +57,8 @@ public sealed partial class ScreenCapture : MonoObserver
             return;
         Cancel();
         _camera = settings.Camera;
-        _delay = After(settings.ShowDelay, () => settings.Camera.Take(image => Show(image, settings.UseRawTexture)));
+        var picture = $"capture-{++_taken}";
+        _delay = After(settings.ShowDelay, () => settings.Camera.Take(picture, () => Show(picture, settings.UseRawTexture)));
     }
 
     private void Cancel()
@@ -59,10 +67,8 @@ public sealed partial class ScreenCapture : MonoObserver
         _camera?.Cancel();
     }
 
-    private void Show(SKImage image, bool useRawTexture)
+    private void Show(string picture, bool useRawTexture)
     {
-        var picture = $"capture-{++_taken}";
-        App.Pictures.Add(picture, image);
         _pictures.Add(picture);
         if (!useRawTexture)
         {

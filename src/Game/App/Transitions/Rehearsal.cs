@@ -1,0 +1,37 @@
+using Fernhollow.Engine;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Whatever is drawn for the first time holds up many frames, because the graphics driver gets ready for it. So each effect shows
+/// itself once while the game opens, too faint to be seen.
+/// </summary>
+public sealed class Rehearsal : Component
+{
+    private const float Faint = 0.004f;
+    private const int Frames = 3;
+
+    public required Visual[] Cast { get; init; }
+
+    /// <summary>The effects have all that they need.</summary>
+    public required Func<bool> IsReady { get; init; }
+
+    protected override void OnStart() => Run(Rehearse());
+
+    private IEnumerator<Wait> Rehearse()
+    {
+        yield return Wait.Until(IsReady);
+        foreach (var actor in Cast)
+        {
+            var stage = new Node("Stage", Node) { Opacity = Faint, CatchesPointer = false };
+            stage.Add<Backdrop>();
+            stage.Add(actor);
+        }
+        for (var i = 0; i < Frames; i++)
+        {
+            App.Redraw();
+            yield return Wait.Frame;
+        }
+        Node.Destroy();
+    }
+}
