@@ -1,5 +1,4 @@
 using System.Text;
-using Tallowmere;
 
 namespace Quillfeather.ZozeVezari;
 
@@ -9,20 +8,21 @@ public static class BoardCharacterFiller
     private const string Vowels = "AEIOU";
 
     /// <summary>
-    /// Letters for so many empty cells, drawn from an alphabet. Each of its accented letters appears at least once while there is room,
+    /// Letters for so many empty cells, drawn from the board's alphabet. Each of its accented letters appears at least once while there is room,
     /// so that it never gives a word away.
     /// </summary>
-    public static char[] GenerateRandomCharacters(int blankCharCount, string randomCharacters, DeterministicRandom random)
+    public static char[] GenerateRandomCharacters(int blankCharCount, BoardConfig config)
     {
+        var randomCharacters = config.randomCharacters;
         if (blankCharCount < 1 || randomCharacters.Length == 0)
             return [];
         var letters = new char[blankCharCount];
         for (var i = 0; i < letters.Length; i++)
-            letters[i] = randomCharacters[random.Range(0, randomCharacters.Length)];
+            letters[i] = randomCharacters[config.Range(0, randomCharacters.Length)];
         EnsureAccentedCharactersPresent(letters, randomCharacters);
         for (var i = 0; i < letters.Length; i++)
         {
-            var other = random.Range(0, letters.Length);
+            var other = config.Range(0, letters.Length);
             (letters[i], letters[other]) = (letters[other], letters[i]);
         }
         return letters;
@@ -33,7 +33,7 @@ public static class BoardCharacterFiller
     /// letters and those that no word has. The share grows with the size of the delta.
     /// </summary>
     public static void ApplyDifficultyToBoard(
-        Board? board, List<string> puzzleWords, string randomCharacters, int difficultyDelta, int minDelta, int maxDelta, DeterministicRandom random)
+        Board? board, List<string> puzzleWords, BoardConfig config, int difficultyDelta, int minDelta, int maxDelta)
     {
         var delta = Math.Max(minDelta, Math.Min(difficultyDelta, maxDelta));
         if (board == null || delta == 0)
@@ -41,13 +41,13 @@ public static class BoardCharacterFiller
         var filler = FindFillerCells(board);
         if (filler.Count == 0)
             return;
-        var pool = GetLetterPool(CharacterAnalysis.Of(puzzleWords, randomCharacters), delta);
+        var pool = GetLetterPool(CharacterAnalysis.Of(puzzleWords, config.randomCharacters), delta);
         var range = Math.Max(Math.Abs(minDelta), Math.Abs(maxDelta));
         var count = (int)MathF.Round((float)Math.Abs(delta) / range * filler.Count);
         for (var i = 0; i < count; i++)
         {
-            var cell = filler[random.Range(0, filler.Count)];
-            cell.character = pool[random.Range(0, pool.Length)];
+            var cell = filler[config.Range(0, filler.Count)];
+            cell.character = pool[config.Range(0, pool.Length)];
         }
     }
 

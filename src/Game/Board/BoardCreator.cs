@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Fernhollow.Engine;
 
 namespace Quillfeather.ZozeVezari;
@@ -5,6 +6,9 @@ namespace Quillfeather.ZozeVezari;
 /// <summary>Makes boards in the background, one at a time.</summary>
 public static class BoardCreator
 {
+    /// <summary>A board has been made, or given up, and is delivered in the next frame.</summary>
+    public static bool IsFinished => App.Current.Own<Work>().Search is { IsCompleted: true };
+
     /// <summary>
     /// Starts making a board and returns at once. The callback gets it on the main thread, in a later frame; it gets null when the search
     /// failed. A board still in the making is given up, and its callback never called.
@@ -15,6 +19,7 @@ public static class BoardCreator
         var app = App.Current;
         var work = app.Own<Work>();
         work.Worker = new BoardCreatorWorker(config);
+        work.Search = app.Background.Run(work.Worker.Run);
         app.Routines.Start(work.Slot, Deliver(app, work.Worker, callback), StartMode.Replace);
     }
 
@@ -23,18 +28,19 @@ public static class BoardCreator
         var work = App.Current.Own<Work>();
         work.Worker?.Stop();
         work.Worker = null;
+        work.Search = null;
         work.Slot.Stop();
     }
 
     private static IEnumerator<Wait> Deliver(App app, BoardCreatorWorker worker, Action<Board?> callback)
     {
-        var search = app.Background.Run(worker.Run);
-        yield return Wait.Frame;
-        yield return Wait.For(search);
+        do
+            yield return Wait.Frame;
+        while (!IsFinished);
         if (worker.Error.Length > 0)
             app.Log.Error(worker.Error);
         // The callback may start the next board, which must not find its place taken.
-        app.Own<Work>().Slot.Stop();
+        Stop();
         callback(worker.CompletedBoard);
     }
 
@@ -42,6 +48,7 @@ public static class BoardCreator
     {
         public RoutineSlot Slot { get; } = new();
         public BoardCreatorWorker? Worker { get; set; }
+        public Task? Search { get; set; }
 
         public void Dispose() => Worker?.Stop();
     }

@@ -6,7 +6,7 @@ namespace Quillfeather.ZozeVezari;
 /// Makes one board. It tries again and again from new random starts and keeps the best attempt; the numbers that it draws,
 /// and their order, decide which board a seed gives.
 /// </summary>
-public sealed class BoardCreatorWorker(BoardConfig config)
+public sealed partial class BoardCreatorWorker(BoardConfig config)
 {
     private List<string> _extraWords = [];
     private WorkingBoard _grid = new(0, 0);
@@ -18,7 +18,9 @@ public sealed class BoardCreatorWorker(BoardConfig config)
 
     public Board? CompletedBoard { get; private set; }
 
-    private bool IsTimeOver => config.clock.ElapsedMilliseconds >= config.algoTimeoutInMilliseconds;
+    private bool IsTimeOver => config.algoTimeoutInMilliseconds > 0 && config.clock.ElapsedMilliseconds >= config.algoTimeoutInMilliseconds;
+
+    private bool HasPlacedEnoughExtraWords => _extraPlacements >= config.numTriesToPlaceExtraWords + _extraWords.Count;
 
     /// <summary>Ends the search soon. Callable from any thread.</summary>
     public void Stop() => _stopping = true;
@@ -33,7 +35,14 @@ public sealed class BoardCreatorWorker(BoardConfig config)
             _extraWords = Clean(config.extraWords);
             for (var retries = config.retries; ; retries--)
             {
-                CompletedBoard = Search();
+                config.clock.Restart();
+                _extraPlacements = 0;
+                CompletedBoard = config.IsTimed ? Search() : SearchEverywhere();
+                if (CompletedBoard == null)
+                {
+                    Error = "Could not place all the words on the board";
+                    return;
+                }
                 // Words that found no place in all that time would find none in the next round either.
                 if (retries <= 0 || _stopping || IsTimeOver || config.isGood?.Invoke(CompletedBoard) != false)
                     return;
@@ -64,30 +73,28 @@ public sealed class BoardCreatorWorker(BoardConfig config)
     private Board Search()
     {
         Board? best = null;
-        config.clock.Restart();
-        _extraPlacements = 0;
+        var attempts = 0;
         do
         {
             var attempt = Attempt();
+            attempts++;
             if (best == null || best.words.Count < attempt.words.Count)
             {
                 best = attempt;
-                best.boardCharacters = _grid.Fill(config.randomCharacters, config.detRandom);
+                best.boardCharacters = _grid.Fill(config);
             }
             if (best.words.Count < config.words.Count)
                 GrowWhenDue();
         }
-        while (best.words.Count < config.words.Count && !IsTimeOver && !_stopping);
+        while (best.words.Count < config.words.Count && !_stopping
+            && (attempts < config.numSamplesToGenerate || (config.algoTimeoutInMilliseconds > 0 && !IsTimeOver)));
         return best;
     }
 
     /// <summary>Gives each word the first place that chance offers, and ends at the first word without any.</summary>
     private Board Attempt()
     {
-        if (_grid.Rows != config.rows || _grid.Columns != config.cols)
-            _grid = new WorkingBoard(config.rows, config.cols);
-        _grid.Clear();
-        var board = new Board { rows = config.rows, cols = config.cols };
+        var board = ClearBoard();
         foreach (var word in config.words)
         {
             if (!TryPlace(word, board.words, board.wordPlacements))
@@ -96,19 +103,26 @@ public sealed class BoardCreatorWorker(BoardConfig config)
         foreach (var word in _extraWords)
         {
             // Bonus words are a treat: they may not cost attempt after attempt.
-            if (_extraPlacements >= config.numTriesToPlaceExtraWords + _extraWords.Count
-                || !TryPlace(word, board.extraWords, board.extraWordPlacements))
+            if (HasPlacedEnoughExtraWords || !TryPlace(word, board.extraWords, board.extraWordPlacements))
                 break;
             _extraPlacements++;
         }
         return board;
     }
 
+    private Board ClearBoard()
+    {
+        if (_grid.Rows != config.rows || _grid.Columns != config.cols)
+            _grid = new WorkingBoard(config.rows, config.cols);
+        _grid.Clear();
+        return new Board { rows = config.rows, cols = config.cols };
+    }
+
     private bool TryPlace(string word, List<string> words, List<WordPlacement> placements)
     {
         if (_stopping || IsTimeOver)
             return false;
-        var placement = _grid.TryPlace(word, config.detRandom);
+        var placement = _grid.TryPlace(word, config);
         config.clock.Add(config.rows * config.cols);
         if (placement == null)
             return false;

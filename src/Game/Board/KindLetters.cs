@@ -1,4 +1,3 @@
-using Tallowmere;
 using Tallowmere.ZozeVezari;
 
 namespace Quillfeather.ZozeVezari;
@@ -29,7 +28,7 @@ public sealed class KindLetters
     }
 
     /// <summary>Changes letters between the words of a new board until nothing unkind can be read through them.</summary>
-    public static void Choose(Board board, UnkindWords unkind, string alphabet, DeterministicRandom random)
+    public static void Choose(Board board, UnkindWords unkind, BoardConfig config)
     {
         if (unkind.IsEmpty)
             return;
@@ -40,7 +39,7 @@ public sealed class KindLetters
                 continue;
             letters._isSettled[cell] = true;
             for (var changes = 0; changes < MostChanges && letters.IsUnkindThrough(cell); changes++)
-                letters._letters[cell] = char.ToUpperInvariant(alphabet[random.Range(0, alphabet.Length)]);
+                letters._letters[cell] = char.ToUpperInvariant(config.randomCharacters[config.Range(0, config.randomCharacters.Length)]);
             board.boardCharacters[cell].character = letters._letters[cell];
         }
     }

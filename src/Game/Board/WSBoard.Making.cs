@@ -99,9 +99,9 @@ public sealed partial class WSBoard
         if (delta != 0)
         {
             var (least, most) = DynamicDifficultyHandler.GetDeltaRangeFromTiers(Vor.dynamic_difficulty.difficulty_tiers);
-            BoardCharacterFiller.ApplyDifficultyToBoard(board, board.words, config.randomCharacters, delta, least, most, config.detRandom);
+            BoardCharacterFiller.ApplyDifficultyToBoard(board, board.words, config, delta, least, most);
         }
-        KindLetters.Choose(board, LevelContent.Current.SearchData.UnkindWords, config.randomCharacters, config.detRandom);
+        KindLetters.Choose(board, LevelContent.Current.SearchData.UnkindWords, config);
         return _board = board;
     }
 
@@ -112,17 +112,16 @@ public sealed partial class WSBoard
             GridSize = new GridSize(GridSize.x + 1, GridSize.y + 1);
 
         var board = new Board { rows = GridSize.y, cols = GridSize.x, words = Words };
-        var random = new DeterministicRandom((uint)seed);
-        const string letters = WSData.DefaultCharacters;
+        var config = new BoardConfig { randomCharacters = WSData.DefaultCharacters, detRandom = new DeterministicRandom((uint)seed) };
         for (var cell = 0; cell < board.rows * board.cols; cell++)
         {
             // The last letter never comes; the boards that are out there were laid out so.
-            var letter = letters[random.NextInt(letters.Length - 1)];
+            var letter = config.randomCharacters[config.Range(0, config.randomCharacters.Length - 1)];
             board.boardCharacters.Add(new Board.BoardCharacters { character = letter, row = cell / board.cols, col = cell % board.cols });
         }
         for (var i = 0; i < Math.Min(placements.Count, Words.Count); i++)
             board.wordPlacements.Add(Write(board, Words[i], placements[i]));
-        KindLetters.Choose(board, LevelContent.Current.SearchData.UnkindWords, letters, random);
+        KindLetters.Choose(board, LevelContent.Current.SearchData.UnkindWords, config);
         return board;
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tallowmere;
 using static Quillfeather.ZozeVezari.Board;
 
 namespace Quillfeather.ZozeVezari;
@@ -54,12 +53,24 @@ internal sealed class WorkingBoard
     }
 
     /// <summary>Puts a word in a random place where it fits. Null when there is none.</summary>
-    public WordPlacement? TryPlace(string word, DeterministicRandom random)
+    public WordPlacement? TryPlace(string word, BoardConfig config)
     {
-        var starts = FindStarts(word, random);
-        if (starts == 0)
-            return null;
-        var (cell, direction) = GetStart(random.Range(0, starts));
+        var starts = FindStarts(word, config);
+        return starts == 0 ? null : Place(word, GetStart(config.Range(0, starts)));
+    }
+
+    /// <summary>Every place where a word fits, in the order that chance gave them.</summary>
+    public List<Start> FindAllStarts(string word, BoardConfig config)
+    {
+        var starts = new List<Start>();
+        for (var left = FindStarts(word, config); starts.Count < left;)
+            starts.Add(GetStart(starts.Count));
+        return starts;
+    }
+
+    public WordPlacement Place(string word, Start start)
+    {
+        var (cell, direction) = start;
         var placement = new WordPlacement
         {
             word = word,
@@ -76,10 +87,21 @@ internal sealed class WorkingBoard
         return placement;
     }
 
-    /// <summary>The letters of all cells, row by row, the empty ones filled from an alphabet.</summary>
-    public List<BoardCharacters> Fill(string alphabet, DeterministicRandom random)
+    /// <summary>Remembers the grid as it is. Calling the answer brings it back.</summary>
+    public Action Remember()
     {
-        var filler = BoardCharacterFiller.GenerateRandomCharacters(_letters.AsSpan().Count(BlankChar), alphabet, random);
+        var (letters, lines) = ((char[])_letters.Clone(), (byte[])_lines.Clone());
+        return () =>
+        {
+            letters.CopyTo(_letters, 0);
+            lines.CopyTo(_lines, 0);
+        };
+    }
+
+    /// <summary>The letters of all cells, row by row, with filler in the empty ones.</summary>
+    public List<BoardCharacters> Fill(BoardConfig config)
+    {
+        var filler = BoardCharacterFiller.GenerateRandomCharacters(_letters.AsSpan().Count(BlankChar), config);
         var used = 0;
         var cells = new List<BoardCharacters>(_letters.Length);
         for (var cell = 0; cell < _letters.Length; cell++)
@@ -96,7 +118,7 @@ internal sealed class WorkingBoard
     /// Counts the starts from which a word fits. At every cell where it could begin, seven numbers are drawn to shuffle the directions.
     /// They are only kept here, since one cell's order will matter; but drawn they must be, for the sequence decides the board.
     /// </summary>
-    private int FindStarts(string word, DeterministicRandom random)
+    private int FindStarts(string word, BoardConfig config)
     {
         var count = 0;
         for (var cell = 0; cell < _letters.Length; cell++)
@@ -105,7 +127,7 @@ internal sealed class WorkingBoard
             if (_letters[cell] != BlankChar && _letters[cell] != word[0])
                 continue;
             for (var i = 0; i < DrawsPerCell; i++)
-                _draws[cell * DrawsPerCell + i] = random.Next();
+                _draws[cell * DrawsPerCell + i] = config.Next();
             for (var direction = 0; direction < Directions; direction++)
             {
                 if (Fits(word, cell, direction))
@@ -117,7 +139,7 @@ internal sealed class WorkingBoard
     }
 
     /// <summary>The start with this number among those last found.</summary>
-    private (int Cell, WordDirection Direction) GetStart(int number)
+    private Start GetStart(int number)
     {
         var cell = 0;
         for (; number >= BitOperations.PopCount(_fitting[cell]); cell++)
@@ -134,7 +156,7 @@ internal sealed class WorkingBoard
         foreach (var direction in directions)
         {
             if ((_fitting[cell] & 1 << direction) != 0 && number-- == 0)
-                return (cell, (WordDirection)direction);
+                return new Start(cell, (WordDirection)direction);
         }
         throw new InvalidOperationException("A start was counted that isn't there.");
     }
@@ -168,4 +190,7 @@ internal sealed class WorkingBoard
     };
 
     private static byte LineBit(int direction) => (byte)(1 << direction % Axes);
+
+    /// <summary>Where a word begins, and which way it runs.</summary>
+    public readonly record struct Start(int Cell, WordDirection Direction);
 }

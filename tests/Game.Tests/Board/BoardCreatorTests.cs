@@ -52,6 +52,30 @@ public class BoardCreatorTests : GameTest
     }
 
     [Fact]
+    public void Without_a_limit_of_time_words_move_until_all_have_a_place()
+    {
+        // They fill the grid, so all have to lie side by side.
+        var full = new BoardConfig { rows = 4, cols = 4, words = ["FERN", "MOSS", "BARK", "LEAF"], extraWords = ["OWL"], algoTimeoutInMilliseconds = 0 };
+        var worker = new BoardCreatorWorker(full);
+        worker.Run();
+        Assert.Null(worker.CompletedBoard);
+        Assert.Equal("Could not place all the words on the board", worker.Error);
+
+        full.extraWords = [];
+        for (var seed = 1; seed <= 20; seed++)
+            Assert.Equal(["LEAF", "BARK", "MOSS", "FERN"], Make(full, seed).words);
+    }
+
+    [Fact]
+    public void Without_a_limit_of_time_attempts_can_be_counted()
+    {
+        var config = new BoardConfig { rows = 3, cols = 3, words = ["OWL", "FERN"], numSamplesToGenerate = 5, clock = new EffortClock { CellsPerMillisecond = 1 } };
+        config.algoTimeoutInMilliseconds = config.algoAdjustInMilliseconds = 0;
+        Assert.Equal(["OWL"], Make(config).words);
+        Assert.Equal(5 * 2 * 9, config.clock.ElapsedMilliseconds);
+    }
+
+    [Fact]
     public void A_board_that_does_not_please_is_made_anew_a_few_times()
     {
         var seen = new List<Board>();
@@ -87,7 +111,7 @@ public class BoardCreatorTests : GameTest
         return worker.CompletedBoard!;
     }
 
-    private static string Lines(Board board)
+    internal static string Lines(Board board)
     {
         var lines = "";
         foreach (var cell in board.boardCharacters)

@@ -15,7 +15,7 @@ public class FillerTests
     {
         for (var seed = 0; seed < 20; seed++)
         {
-            var letters = BoardCharacterFiller.GenerateRandomCharacters(cells, alphabet, new DeterministicRandom(seed));
+            var letters = BoardCharacterFiller.GenerateRandomCharacters(cells, Letters(alphabet, seed));
             Assert.Equal(alphabet.Length > 0 ? cells : 0, letters.Length);
             foreach (var letter in letters)
                 Assert.Contains(letter, alphabet);
@@ -36,17 +36,20 @@ public class FillerTests
         for (var col = 0; col < 13; col++)
             board.boardCharacters.Add(new Board.BoardCharacters { character = col < 3 ? "OWL"[col] : '.', col = col });
         board.wordPlacements.Add(new Board.WordPlacement { word = "OWL", horizontalDirection = 1 });
-        var random = new DeterministicRandom(5);
+        var letters = Letters("ABCDEFGHIJKLMNOPQRSTUVWXYZ", 5);
 
-        BoardCharacterFiller.ApplyDifficultyToBoard(board, ["OWL"], "ABCDEFGHIJKLMNOPQRSTUVWXYZ", delta, -range, range, random);
+        BoardCharacterFiller.ApplyDifficultyToBoard(board, ["OWL"], letters, delta, -range, range);
 
         Assert.Equal("OWL", string.Concat(board.boardCharacters.GetRange(0, 3).ConvertAll(cell => cell.character)));
         Assert.All(board.boardCharacters.GetRange(3, 10), cell => Assert.True(cell.character == '.' || pool.Contains(cell.character)));
         var expected = new DeterministicRandom(5);
         for (var i = 0; i < 2 * draws; i++)
             expected.Next();
-        Assert.Equal(expected.Next(), random.Next());
+        Assert.Equal(expected.Next(), letters.detRandom.Next());
     }
+
+    private static BoardConfig Letters(string alphabet, int seed) =>
+        new() { randomCharacters = alphabet, detRandom = new DeterministicRandom(seed) };
 }
 
 public class KindLettersTests
@@ -61,7 +64,7 @@ public class KindLettersTests
             board.boardCharacters.Add(new Board.BoardCharacters { character = cell < 6 ? "BADGER"[cell] : "BAD"[cell % 3], row = cell / 6, col = cell % 6 });
         board.wordPlacements.Add(new Board.WordPlacement { word = "BADGER", horizontalDirection = 1 });
 
-        KindLetters.Choose(board, unkind, "ABCDEF", new DeterministicRandom(1));
+        KindLetters.Choose(board, unkind, new BoardConfig { randomCharacters = "ABCDEF", detRandom = new DeterministicRandom(1) });
 
         Assert.Equal("BADGER", string.Concat(board.boardCharacters.GetRange(0, 6).ConvertAll(cell => cell.character)));
         var found = WSBoard.GetWordPlacement(board, "BAD")!;

@@ -81,6 +81,17 @@ public class WSBoardTests : GameTest
         Assert.False(level.IsGenerated());
     }
 
+    [Theory]
+    [InlineData(60, 3, "LANTERN GLOW BADGER PATH STEPS GATE", "BADGERS TEALLNP IHROAIG NIAWNAS PATHTTN AUOEEGT YARPRHW KVSLNPF")]
+    [InlineData(1, 0, "CAFÉ THÉ OWL", "QVOTXEB GTMJESH IFTÉDAE BSDHEVK PIZEÉÉT OWLMBFI HGNCPAW OAKJSCT")]
+    public void A_seed_gives_a_level_the_same_letters_for_ever(int seed, int delta, string words, string letters)
+    {
+        Vor.Initialize(autoRemoteFetch: false);
+        Vor.DynamicDifficultyData.SetDelta("en", delta);
+        var level = new WSBoard { GridSize = new GridSize(7, 8), Words = [.. words.Split(' ')], ExtraWords = ["TEA", "OAK"] };
+        Assert.Equal(letters, BoardCreatorTests.Lines(level.GenerateBoardNow(seed)!));
+    }
+
     [Fact]
     public void Difficulty_changes_the_letters_between_the_words_and_nothing_else()
     {
