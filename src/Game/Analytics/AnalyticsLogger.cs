@@ -4,4 +4,6 @@ namespace Kestrelkit.Analytics;
 public abstract class AnalyticsLogger
 {
     public abstract void LogEvent(string name, params (string Name, string Value)[] parameters);
+
+    public abstract void SetUserProperty(string name, string value);
 }

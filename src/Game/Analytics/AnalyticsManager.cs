@@ -1,3 +1,4 @@
+using System.Globalization;
 using Fernhollow.Engine;
 using Tallowmere;
 
@@ -12,6 +13,8 @@ public sealed class AnalyticsManager
     private readonly List<AnalyticsLogger> _Loggers;
 
     public AnalyticsManager(params IEnumerable<AnalyticsLogger> loggers) => _Loggers = [.. loggers];
+
+    private static List<AnalyticsLogger> Loggers => App.Current.Own<Home>().Instance?._Loggers ?? [];
 
     public static bool HasInstance => App.Current.Own<Home>().Instance != null;
 
@@ -32,11 +35,45 @@ public sealed class AnalyticsManager
     public static void LogBackgroundRemoteLoad(string category, bool success) =>
         Log("BACKGROUND_REMOTE_LOAD", ("id", category), ("status", success ? "SUCCESS" : "FAILED"));
 
+    /// <summary>Help that a finished level counts as time.</summary>
+    public static void LogDynamicDifficultyTimePenalty(int level, float penaltyApplied) =>
+        Log("DYNAMIC_DIFFICULTY_TIME_PENALTY", ("level_id", Text(level)), ("time", penaltyApplied.ToString("F1", CultureInfo.InvariantCulture)));
+
+    /// <summary>The difficulty was looked at and stays as it is.</summary>
+    public static void LogDynamicDifficultyDeltaCheckNoChange(int delta, int points, int pointsRequiredIncrease, int pointsRequiredDecrease, int level) =>
+        Log(
+            "DYNAMIC_DIFFICULTY_DELTA_NO_CHANGE",
+            ("dynamic_difficulty", Text(delta)),
+            ("level_id", Text(level)),
+            ("count", Text(points)),
+            ("points_for_increase", Text(pointsRequiredIncrease)),
+            ("points_for_decrease", Text(pointsRequiredDecrease)));
+
+    /// <summary>The difficulty of a language moves for the first time.</summary>
+    public static void LogDynamicDifficultyFirstDeltaSet(int delta, int level) =>
+        Log("DYNAMIC_DIFFICULTY_FIRST_DELTA_SET", ("dynamic_difficulty", Text(delta)), ("level_id", Text(level)));
+
+    public static void LogDynamicDifficultyDeltaChanged(int previousDelta, int newDelta, int level, int pointsAccumulated) =>
+        Log(
+            "DYNAMIC_DIFFICULTY_DELTA_CHANGED",
+            ("dynamic_difficulty", Text(newDelta)),
+            ("step", $"{Text(previousDelta)}->{Text(newDelta)}"),
+            ("result", previousDelta < newDelta ? "Increase" : "Decrease"),
+            ("level_id", Text(level)),
+            ("count", Text(pointsAccumulated)));
+
+    /// <summary>Something about the player that stays true from event to event.</summary>
+    public static void SetUserProperty(string name, string value)
+    {
+        foreach (var logger in Loggers)
+            logger.SetUserProperty(name, value);
+    }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
     private static void Log(string name, params (string Name, string Value)[] parameters)
     {
-        if (App.Current.Own<Home>().Instance is not { } here)
-            return;
-        foreach (var logger in here._Loggers)
+        foreach (var logger in Loggers)
             logger.LogEvent(name, parameters);
     }
 

@@ -38,6 +38,16 @@ public static class DynamicDifficultyHandler
         return Math.Max(LeastLevelsBetweenChecks, baseLevelInterval - intervalDecreasePerDelta * Math.Abs(currentDelta));
     }
 
+    public static int GetPointsRequiredToIncreaseDelta(int currentDelta, int minDelta, int maxDelta, int basePointsRequired, int pointsIncreasePerDelta) =>
+        GetPtsForTier(currentDelta + 1, minDelta, maxDelta, basePointsRequired, pointsIncreasePerDelta);
+
+    public static int GetPointsRequiredToDecreaseDelta(int currentDelta, int minDelta, int maxDelta, int basePointsRequired, int pointsIncreasePerDelta) =>
+        GetPtsForTier(currentDelta - 1, minDelta, maxDelta, basePointsRequired, pointsIncreasePerDelta);
+
+    public static bool ShouldCheckDeltaAdjustment(
+        int levelsCompletedSinceLastCheck, int currentDelta, int minDelta, int maxDelta, int baseLevelInterval, int intervalDecreasePerDelta) =>
+        levelsCompletedSinceLastCheck >= GetLevelsUntilCheck(currentDelta, minDelta, maxDelta, baseLevelInterval, intervalDecreasePerDelta);
+
     /// <summary>The points after a level: one step for each full threshold of seconds between the player's time and the usual one.</summary>
     public static int ProcessPerformance(float playerTime, float medianTime, float timeThreshold, int currentPoints, int maxPointsPerLevel = 1)
     {

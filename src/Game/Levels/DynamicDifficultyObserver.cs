@@ -1,4 +1,5 @@
-using Fernhollow.Engine;
+using System.Globalization;
+using Kestrelkit.Analytics;
 using Kestrelkit.Flux;
 using ZuzoroRividaDuv;
 using static Tallowmere.ZozeVezari.DynamicDifficultyHandler;
@@ -12,6 +13,7 @@ namespace Tallowmere.ZozeVezari;
 public sealed class DynamicDifficultyObserver : MonoObserver
 {
     private const int BombPenaltyFactor = 3;
+    private const string DeltaProperty = "dynamic_difficulty_delta";
 
     /// <summary>The record of the level that has just ended. Whoever makes the observer says where it is.</summary>
     public GameInfoRecord Record { get; set; } = new();
@@ -20,13 +22,27 @@ public sealed class DynamicDifficultyObserver : MonoObserver
 
     private static (int Min, int Max) Range => GetDeltaRangeFromTiers(Settings.difficulty_tiers);
 
-    protected override void OnStart() => RegisterEvent<GameStore, GameFinishEvent>(OnGameFinished);
-
     /// <summary>Sets the difficulty by hand, for trying it out.</summary>
     public static void SetDelta(int delta)
     {
         Vor.DynamicDifficultyData.SetDelta(ConfigData.LanguageOfPlay, ClampDelta(delta, Range.Min, Range.Max));
         Vor.Save();
+    }
+
+    /// <summary>Starts the language that is played in afresh, for trying it out.</summary>
+    public static void ResetDifficulty()
+    {
+        if (Vor.DynamicDifficultyData.GetState(ConfigData.LanguageOfPlay) is not { } state)
+            return;
+        state.Delta = state.Points = state.LevelsCompletedSinceLastCheck = 0;
+        Vor.Save();
+    }
+
+    protected override void OnStart()
+    {
+        if (Vor.Initialized)
+            TellDelta(Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay));
+        RegisterEvent<GameStore, GameFinishEvent>(OnGameFinished);
     }
 
     private void OnGameFinished(GameFinishEvent end)
@@ -41,45 +57,59 @@ public sealed class DynamicDifficultyObserver : MonoObserver
 
         var faster = Settings.allow_faster_tier_change;
         state.Points = ProcessPerformance(
-            GetFairTime(end.Time), usualTime, Settings.time_threshold_in_seconds, state.Points, faster.is_enabled ? faster.max_points_per_level : 1);
+            GetFairTime(end), usualTime, Settings.time_threshold_in_seconds, state.Points, faster.is_enabled ? faster.max_points_per_level : 1);
         state.LevelsCompletedSinceLastCheck++;
         state.TotalLevelsAtCurrentDelta++;
-        var levelsBetweenChecks = GetLevelsUntilCheck(
-            state.Delta, Range.Min, Range.Max, Settings.levels_between_checks, Settings.levels_checks_decrease_per_tier);
-        if (state.LevelsCompletedSinceLastCheck >= levelsBetweenChecks)
-            EvaluateDeltaAdjustment(state);
+        if (ShouldCheckDeltaAdjustment(
+            state.LevelsCompletedSinceLastCheck,
+            state.Delta,
+            Range.Min,
+            Range.Max,
+            Settings.levels_between_checks,
+            Settings.levels_checks_decrease_per_tier))
+            EvaluateDeltaAdjustment(state, end.Level);
         Vor.Save();
     }
 
     /// <summary>The player's time as if played without help: each kind of hint used adds to it, and each bonus word gives some back.</summary>
-    private float GetFairTime(float playerTime)
+    private float GetFairTime(GameFinishEvent end)
     {
-        var penalty = Settings.points_required_for_tier;
-        if (Record.hintLetter > 0 || Record.hintFan > 0)
-            playerTime += penalty;
+        var penalty = Record.hintLetter > 0 || Record.hintFan > 0 ? Settings.points_required_for_tier : 0;
         if (Record.hintBomb > 0)
-            playerTime += BombPenaltyFactor * penalty;
-        return Math.Max(0, playerTime - Record.extraWordsFound.Count * Settings.time_threshold_in_seconds);
+            penalty += BombPenaltyFactor * Settings.points_required_for_tier;
+        if (Record.hintsUsed > 0)
+            AnalyticsManager.LogDynamicDifficultyTimePenalty(end.Level, penalty);
+        return Math.Max(0, end.Time + penalty - Record.extraWordsFound.Count * Settings.time_threshold_in_seconds);
     }
 
-    private static void EvaluateDeltaAdjustment(DynamicDifficultyData.StatePerLanguage state)
+    private static void EvaluateDeltaAdjustment(DynamicDifficultyData.StatePerLanguage state, int level)
     {
         var (min, max) = Range;
         var (price, increase) = (Settings.points_required_for_tier, Settings.points_increase_per_tier);
+        var up = GetPointsRequiredToIncreaseDelta(state.Delta, min, max, price, increase);
+        var down = GetPointsRequiredToDecreaseDelta(state.Delta, min, max, price, increase);
         var (delta, changed) = Settings.allow_faster_tier_change.is_enabled
             ? CheckDeltaAdjustmentMultiTier(state.Delta, state.Points, min, max, price, increase)
-            : CheckDeltaAdjustment(
-                state.Delta,
-                state.Points,
-                GetPtsForTier(state.Delta + 1, min, max, price, increase),
-                GetPtsForTier(state.Delta - 1, min, max, price, increase),
-                min,
-                max);
+            : CheckDeltaAdjustment(state.Delta, state.Points, up, down, min, max);
         state.LevelsCompletedSinceLastCheck = 0;
         if (!changed)
+        {
+            AnalyticsManager.LogDynamicDifficultyDeltaCheckNoChange(state.Delta, state.Points, up, down, level);
             return;
+        }
+        var (previous, points) = (state.Delta, state.Points);
         state.Delta = ClampDelta(delta, min, max);
         state.Points = 0;
         state.TotalLevelsAtCurrentDelta = 0;
+        if (state.FirstDeltaSetSent == 0)
+        {
+            state.FirstDeltaSetSent = 1;
+            AnalyticsManager.LogDynamicDifficultyFirstDeltaSet(state.Delta, level);
+        }
+        TellDelta(state.Delta);
+        AnalyticsManager.LogDynamicDifficultyDeltaChanged(previous, state.Delta, level, points);
     }
+
+    private static void TellDelta(int delta) =>
+        AnalyticsManager.SetUserProperty(DeltaProperty, delta.ToString(CultureInfo.InvariantCulture));
 }

@@ -28,7 +28,7 @@ public static partial class HiddenPhraseHandler
 
     public static DayState GetDayState()
     {
-        if (!Vor.daily_challenge_quotes.is_available)
+        if (!Vor.daily_challenge_quotes.is_available || !Phrases.HasContent(Language))
             return DayState.Unavailable;
         if (Progress.IsCompletedToday(Language, Today))
             return DayState.CompletedToday;

@@ -7,7 +7,7 @@ namespace Tallowmere.ZozeVezari;
 public sealed class LevelContent
 {
     private WSData? _searchData;
-    private WSQuoteData? _quotes;
+    private BaseQuoteData? _quotes;
     private DailyPhraseDatabase? _phrases;
     private DynamicDifficultyMedianData? _solveTimes;
 
@@ -15,7 +15,10 @@ public sealed class LevelContent
 
     public WSData SearchData => _searchData ??= Initialized(new WSData(App.Current.Content));
 
-    public WSQuoteData Quotes => _quotes ??= Initialized(new WSQuoteData(App.Current.Content));
+    /// <summary>Which form the sayings have. It counts until they are first asked for.</summary>
+    public bool UseQuotesDataV2 { get; set; } = true;
+
+    public BaseQuoteData Quotes => _quotes ??= MakeQuotes(App.Current.Content, SearchData.DataProgression);
 
     public DailyPhraseDatabase Phrases => _phrases ??= new DailyPhraseDatabase(App.Current.Content);
 
@@ -27,9 +30,10 @@ public sealed class LevelContent
         return data;
     }
 
-    private static WSQuoteData Initialized(WSQuoteData data)
+    private BaseQuoteData MakeQuotes(Content content, WSData_Progression progression)
     {
-        data.Initialize();
-        return data;
+        BaseQuoteData quotes = UseQuotesDataV2 ? new WSQuoteDataV2(content, progression) : new WSQuoteData(content, progression);
+        quotes.Initialize();
+        return quotes;
     }
 }

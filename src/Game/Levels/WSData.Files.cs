@@ -25,6 +25,7 @@ public sealed partial class WSData
             _Chapters.Add(new WSChapter(index, new WSTitle(fields[2]), levels.First, levels.Last, parts));
             return true;
         });
+        App.Current.Log.Message($"[WSData] Loaded {_Chapters.Count} chapters for language {Language}");
     }
 
     private void LoadCategories()

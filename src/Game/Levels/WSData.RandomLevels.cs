@@ -28,6 +28,8 @@ public sealed partial class WSData
             Initialize();
         if (_CreatedLevels.TryGetValue(levelIndex, out var known))
             return known;
+        if (_Categories.Count == 0)
+            return Fallback("[WSData] No categories found. Returning fallback.");
 
         var seed = randomOffset == NoOffset ? levelIndex : unchecked(levelIndex + randomOffset);
         var random = new DeterministicRandom((uint)seed);

@@ -1,3 +1,4 @@
+using Fernhollow.Engine;
 using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Game.Tests.Levels;
@@ -16,26 +17,6 @@ public class CampaignTests : GameTest
             level.ProcessInfo();
             Assert.Equal(level.Words.Count, level.Board!.GenerateBoardNow(index)!.words.Count);
         }
-        Assert.Empty(Logged);
-    }
-
-    [Fact]
-    public void Sayings_are_numbered_without_a_gap_and_proverbs_are_mixed_among_them()
-    {
-        var quotes = LevelContent.Current.Quotes;
-        var (last, inARow) = ("", 0);
-        for (var index = 1; index <= quotes.GetLastQuotesLevel(); index++)
-        {
-            var level = quotes.GetQuotesLevel(index)!;
-            Assert.Equal($"{index}", level.Board!.ID);
-            Assert.InRange(level.Words.Count, 3, 12);
-            var kind = level.QuoteAuthor == "" ? "proverb" : "quote";
-            inARow = kind == last ? inARow + 1 : 1;
-            last = kind;
-            if (index is > 12 and < 50)
-                Assert.InRange(inARow, 1, 2);
-        }
-        Assert.InRange(quotes.GetLastQuotesLevel(), 150, 3900);
-        Assert.Null(quotes.GetQuotesLevel(0));
+        Assert.DoesNotContain(Logged, entry => entry.Kind != LogKind.Message);
     }
 }

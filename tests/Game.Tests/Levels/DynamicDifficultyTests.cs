@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Analytics;
 using Kestrelkit.Flux;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
@@ -72,6 +73,8 @@ public class DynamicDifficultyObserverTests : GameTest
         Vor.dynamic_difficulty.difficulty_tiers = [];
         Vor.dynamic_difficulty.allow_faster_tier_change.is_enabled = false;
         Vor.dynamic_difficulty.availability_conditions.levels = 10;
+        var heard = new EventCounter();
+        new AnalyticsManager(heard).Initialize();
         var record = new GameInfoRecord();
         new Node("Difficulty").Add<DynamicDifficultyObserver>(observer => observer.Record = record);
         App.Step();
@@ -94,6 +97,16 @@ public class DynamicDifficultyObserverTests : GameTest
         record.AddExtraWord("G");
         Finish(new GameFinishEvent(GameMode.SearchCampaign, 12, usual - 5, "12", true, 0));
         Assert.Equal((1, 0, 0), (state.Delta, state.Points, state.TotalLevelsAtCurrentDelta));
+        Assert.Equal(
+            [
+                "DYNAMIC_DIFFICULTY_DELTA_CHANGED 1 0->1 Increase 12 2",
+                "DYNAMIC_DIFFICULTY_FIRST_DELTA_SET 1 12",
+                "DYNAMIC_DIFFICULTY_TIME_PENALTY 11 8.0",
+                "DYNAMIC_DIFFICULTY_TIME_PENALTY 12 8.0",
+                "dynamic_difficulty_delta = 0",
+                "dynamic_difficulty_delta = 1",
+            ],
+            heard.Sorted());
     }
 
     private static void Finish(GameFinishEvent end) => Dispatcher.Emit<GameStore, GameFinishEvent>(end);

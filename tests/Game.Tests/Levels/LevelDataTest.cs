@@ -12,7 +12,11 @@ public abstract class LevelDataTest : IDisposable
     protected LevelDataTest()
     {
         App = new App(new AppOptions { ContentFolder = _folder.FullName, DataFolder = Path.Combine(_folder.FullName, "data"), WallClock = Wall });
-        App.Log.Written += Logged.Add;
+        App.Log.Written += entry =>
+        {
+            if (entry.Kind != LogKind.Message)
+                Logged.Add(entry);
+        };
         Write("progression.json", "{}");
     }
 
@@ -20,6 +24,7 @@ public abstract class LevelDataTest : IDisposable
 
     protected ManualClock Wall { get; } = new(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
 
+    /// <summary>What went wrong.</summary>
     protected List<LogEntry> Logged { get; } = [];
 
     public void Dispose()

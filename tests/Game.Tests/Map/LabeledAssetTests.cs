@@ -35,7 +35,7 @@ public sealed class LabeledAssetTests : BackgroundTest
     [Fact]
     public void Remote_groups_are_counted()
     {
-        var counter = new Counter();
+        var counter = new EventCounter();
         new AnalyticsManager(counter).Initialize();
         foreach (var name in (string[])["13_2", "13_3", "51_1"])
             App.Routines.Start(_assets.LoadRemoteBackground(name, null));
@@ -89,21 +89,5 @@ public sealed class LabeledAssetTests : BackgroundTest
         var isMissing = false;
         _assets.LoadSingleObject(AssetGroupLabel.GROUP_50, null, () => isMissing = true);
         Host.AdvanceUntil(() => isMissing);
-    }
-
-    private sealed class Counter : AnalyticsLogger
-    {
-        private readonly List<string> _events = [];
-
-        public int Count => _events.Count;
-
-        public override void LogEvent(string name, params (string Name, string Value)[] parameters) =>
-            _events.Add(name + " " + string.Join(' ', Array.ConvertAll(parameters, parameter => parameter.Value)));
-
-        public List<string> Sorted()
-        {
-            _events.Sort(StringComparer.Ordinal);
-            return _events;
-        }
     }
 }

@@ -1,0 +1,103 @@
+using System.Diagnostics.CodeAnalysis;
+using Kestrelkit.Localization;
+using Quillfeather.RozaVodiru;
+using Tallowmere.GameModes;
+
+namespace Tallowmere.ZozeVezari.DataV2;
+
+/// <summary>The levels of the quote modes: sayings whose words are to be found, and proverbs mixed among them.</summary>
+public abstract class BaseQuoteData(WSData_Progression progression, int mixingSeed)
+{
+    /// <summary>What a file gives as the speaker of a proverb.</summary>
+    private const string ProverbAuthorMarker = "__PROVERB__";
+
+    private const int LastBlocksLevel = 3900;
+
+    private List<WSLevel> _QuotesLevels = [];
+    private bool _IsInit;
+
+    /// <summary>Mixed levels are numbered without a gap. Otherwise each has the number of its line, whether or not all lines make a level.</summary>
+    public bool ShuffleBetweenQuotesAndIdioms { get; init; } = true;
+
+    private static string ProverbLabel => LocalizationManager.HasInstance ? LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.PROVERB) : "";
+
+    /// <summary>Reads the sayings of the player's language, now and after every change of it.</summary>
+    public void Initialize()
+    {
+        Setup();
+        if (!_IsInit && LocalizationManager.HasInstance)
+            LocalizationManager.Instance.RegisterCallback(Setup);
+        _IsInit = true;
+    }
+
+    public WSLevel? GetQuotesLevel(int levelIndex) => _QuotesLevels.Find(level => level.Index == levelIndex);
+
+    /// <summary>A saying as a level of the blocks mode.</summary>
+    public bool GetQuotesBlocksLevel(int levelIndex, [NotNullWhen(true)] out LevelData? levelData)
+    {
+        levelIndex = Math.Min(levelIndex, LastBlocksLevel);
+        levelData = null;
+        if (GetQuotesLevel(levelIndex) is not { } level)
+            return false;
+        levelData = new LevelData(levelIndex, level.QuoteTeaser!, level.Words, level.AllWords);
+        levelData.SetQuote(level.Quote!, level.QuoteTeaser!, level.QuoteAuthor!);
+        return true;
+    }
+
+    public int GetLastQuotesLevel() => _QuotesLevels.Count;
+
+    public abstract bool HasQuoteContentForLanguage(string language);
+
+    /// <summary>The sayings of a language; null for a line that is none.</summary>
+    protected abstract List<QuoteRow?> LoadRows(string language);
+
+    protected static List<QuoteRow?> ReadRows(string? file)
+    {
+        var rows = new List<QuoteRow?>();
+        var lines = file?.Split('\n', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        // The first line is a header.
+        for (var i = 1; i < lines.Length; i++)
+        {
+            var fields = lines[i].Split(';', StringSplitOptions.TrimEntries);
+            rows.Add(fields is [{ Length: > 0 } quote, { Length: > 0 } author, { Length: > 0 } teaser, ..] ? new QuoteRow(quote, author, teaser) : null);
+        }
+        return rows;
+    }
+
+    private void Setup()
+    {
+        var proverb = ProverbLabel;
+        var rows = LoadRows(ConfigData.LanguageOfPlay);
+        _QuotesLevels = [];
+        for (var i = 0; i < rows.Count; i++)
+        {
+            if (rows[i] is { } row && MakeLevel(i + 1, row, row.Author == ProverbAuthorMarker ? proverb : row.Author) is { } level)
+                _QuotesLevels.Add(level);
+        }
+        if (ShuffleBetweenQuotesAndIdioms)
+        {
+            _QuotesLevels = QuoteMixer.Mix(_QuotesLevels, level => level.QuoteAuthor == proverb, new DeterministicRandom(mixingSeed));
+            for (var i = 0; i < _QuotesLevels.Count; i++)
+                _QuotesLevels[i].Index = i + 1;
+        }
+        _QuotesLevels.ForEach(level => level.ProcessInfo());
+    }
+
+    private WSLevel? MakeLevel(int index, QuoteRow row, string author)
+    {
+        var text = Utilities.RemovePunctuation(row.Quote);
+        var words = Utilities.GetQuoteWords(text);
+        if (words.Count < Utilities.MinimumWordsForValidLevel)
+            return null;
+        var level = new WSLevel(index, progression);
+        level.SetQuote(row.Quote, Utilities.RemovePunctuation(row.Teaser), author);
+        level.SetAllWords(Utilities.GetAllQuoteWords(text));
+        words.ForEach(level.AddWord);
+        level.WordCount = words.Count;
+        level.SizeBoard();
+        return level;
+    }
+}
+
+/// <summary>A saying, who says it, and the clue to it.</summary>
+public sealed record QuoteRow(string Quote, string Author, string Teaser);
