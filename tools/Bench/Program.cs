@@ -13,6 +13,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["push"] = ("showing a screen", ScreenFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
+    ["themes"] = ("themes that change in a real window", ThemeFigures.Print),
 };
 
 if (args is ["save-forever", var folder])

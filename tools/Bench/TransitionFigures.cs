@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.IO;
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
@@ -34,7 +33,7 @@ internal static class TransitionFigures
         app.Templates.Make("Managers/ImagesProvider");
         app.Templates.Make(nameof(TransitionController));
         app.Templates.Make(nameof(ScreenCapture));
-        var watch = new Node("Watch").Add<FrameWatch>();
+        var watch = new Node("Watch").Add<ChangeWatch>();
         watch.Run(ChangeScreens(app, watch));
         DesktopHost.Run(app, new WindowOptions { Title = "Bench", Size = (540, 960) });
         Console.WriteLine($"{name}, a frame:");
@@ -44,7 +43,7 @@ internal static class TransitionFigures
         Console.WriteLine($"  behind the opening menu {watch.Menu}");
     }
 
-    private static IEnumerator<Wait> ChangeScreens(App app, FrameWatch watch)
+    private static IEnumerator<Wait> ChangeScreens(App app, ChangeWatch watch)
     {
         var page = MakePage(app, isBoard: false);
         for (var i = 0; i < Changes; i++)
@@ -96,11 +95,8 @@ internal static class TransitionFigures
         return page;
     }
 
-    /// <summary>Writes down how long the work for each frame takes, up to the moment in which it is shown.</summary>
-    private sealed class FrameWatch : Component
+    private sealed class ChangeWatch : FrameWatch
     {
-        private long _start;
-
         public Figures Moving { get; } = new();
 
         /// <summary>A slow frame isn't seen while the cover is closed.</summary>
@@ -109,20 +105,5 @@ internal static class TransitionFigures
         public Figures Light { get; } = new();
 
         public Figures Menu { get; } = new();
-
-        public Figures? Counted { get; set; }
-
-        protected override void OnStart() => Run(Watch());
-
-        protected override void OnUpdate() => _start = Stopwatch.GetTimestamp();
-
-        private IEnumerator<Wait> Watch()
-        {
-            while (true)
-            {
-                yield return Wait.EndOfFrame;
-                Counted?.Add(Stopwatch.GetElapsedTime(_start));
-            }
-        }
     }
 }

@@ -8,17 +8,12 @@ public readonly record struct Lighting(Color Glass, Color Haze)
     /// <summary>Shows the colours as they are.</summary>
     public static readonly Lighting Plain = new(Color.White, Color.Clear);
 
-    internal SKColorFilter? NewFilter()
+    /// <summary>Lights all that is on a canvas, or in the layer that is being drawn.</summary>
+    internal void FallOn(SKCanvas canvas)
     {
-        if (Glass == Color.White && Haze.A <= 0)
-            return null;
-        var clear = 1 - Haze.A;
-        return SKColorFilter.CreateColorMatrix(
-        [
-            Glass.R * clear, 0, 0, 0, Haze.R * Haze.A,
-            0, Glass.G * clear, 0, 0, Haze.G * Haze.A,
-            0, 0, Glass.B * clear, 0, Haze.B * Haze.A,
-            0, 0, 0, 1, 0,
-        ]);
+        if (Glass != Color.White)
+            canvas.DrawColor(Glass.ToBytes(), SKBlendMode.Modulate);
+        if (Haze.A > 0)
+            canvas.DrawColor(Haze.ToBytes(), SKBlendMode.SrcATop);
     }
 }

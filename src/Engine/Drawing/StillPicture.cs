@@ -66,15 +66,16 @@ internal sealed class StillPicture(Node node) : IDisposable
             _litImage?.Dispose();
             _litImage = null;
         }
-        using var light = _lighting.NewFilter();
-        if (light == null)
+        if (_lighting == Lighting.Plain)
             return image;
         if (_litImage != null)
             return _litImage;
         using var surface = NewSurface(canvas, image.Width, image.Height);
-        using var paint = new SKPaint { ColorFilter = light };
-        surface?.Canvas.DrawImage(image, new SKRect(0, 0, image.Width, image.Height), SKSamplingOptions.Default, paint);
-        return surface == null ? image : _litImage = surface.Snapshot();
+        if (surface == null)
+            return image;
+        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        _lighting.FallOn(surface.Canvas);
+        return _litImage = surface.Snapshot();
     }
 
     private bool BelongsTo(SKCanvas canvas) => !_image!.IsTextureBacked || (canvas.Context is { } context && _image.IsValid(context));

@@ -96,11 +96,9 @@ internal sealed class TreePainter(App app)
             return;
         _canvas.ResetMatrix();
         _layerPaint.ColorF = new SKColorF(0, 0, 0, opacity);
-        using var light = node.Lighting.NewFilter();
-        _layerPaint.ColorFilter = light;
         _canvas.SaveLayer(bounds.Grow(1).ToSkia(), _layerPaint);
-        _layerPaint.ColorFilter = null;
         PaintContent(node, 1);
+        node.Lighting.FallOn(_canvas);
         _canvas.Restore();
     }
 
