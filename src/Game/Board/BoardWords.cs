@@ -3,7 +3,8 @@ namespace Quillfeather.ZozeVezari;
 /// <summary>How words are spelled on a board: ICE-CREAM and ICE CREAM lie there as ICECREAM.</summary>
 public static class BoardWords
 {
-    private const string ZeroWidthSpace = "\u200B";
+    /// <summary>Marks in texts where a line may break. No board has any.</summary>
+    public const string ZeroWidthSpace = "\u200B";
 
     public static string OnBoard(string word) => word.Replace("-", "").Replace(" ", "").Replace(ZeroWidthSpace, "").Trim();
 

@@ -8,8 +8,6 @@ namespace Tallowmere.ZozeVezari;
 // How a board gets its letters: from a hand that laid it out, or from the search for a good random one.
 public sealed partial class WSBoard
 {
-    private const string ZeroWidthSpace = "\u200B";
-
     /// <summary>Added to the seed when it gave no board at all.</summary>
     private const int SecondSeed = 7919;
 
@@ -73,7 +71,7 @@ public sealed partial class WSBoard
 
     private BoardConfig MakeConfig(int seed, List<string> extraWords)
     {
-        var words = Words.ConvertAll(word => word.Replace(ZeroWidthSpace, ""));
+        var words = Words.ConvertAll(word => word.Replace(BoardWords.ZeroWidthSpace, ""));
         return new BoardConfig
         {
             rows = GridSize.y,

@@ -1,3 +1,4 @@
+using Quillfeather.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
 using ZuzoroRividaDuv;
 
@@ -33,7 +34,7 @@ public static partial class HiddenPhraseHandler
         var tokens = new List<string>();
         foreach (var part in quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
-            var token = part.Replace("\u200B", "");
+            var token = part.Replace(BoardWords.ZeroWidthSpace, "");
             var start = Array.FindIndex(token.ToCharArray(), char.IsLetterOrDigit);
             if (start >= 0)
                 tokens.Add(token[start..]);

@@ -12,7 +12,7 @@ public static class LevelText
         if (LevelContent.Current.SearchData.GetLevel(index) is not { } level)
             return $"There is no level {index}.\n";
         level.ProcessInfo();
-        var board = level.Board!.GenerateBoardNow(index);
+        var board = level.Board!.GenerateBoardNow(CustomSeedsData.GetCampaignSeed(ConfigData.LanguageOfPlay, index, index).seed);
         return $"{index}: {level.GetCategoryName()}\n{(board == null ? "No board could be made.\n" : Of(board))}";
     }
 

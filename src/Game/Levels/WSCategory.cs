@@ -1,12 +1,11 @@
 using System.Globalization;
+using Quillfeather.ZozeVezari;
 
 namespace Tallowmere.ZozeVezari.DataV2;
 
 /// <summary>A theme and its words, from which levels draw.</summary>
 public sealed class WSCategory(string id, WSTitle title, bool hasDictionary, CultureInfo culture)
 {
-    private const string ZeroWidthSpace = "\u200B";
-
     private readonly List<string> _Words = [];
 
     public string ID { get; } = id;
@@ -23,7 +22,7 @@ public sealed class WSCategory(string id, WSTitle title, bool hasDictionary, Cul
 
     public void AddWord(string word)
     {
-        word = word.Replace(ZeroWidthSpace, "").ToUpper(culture);
+        word = word.Replace(BoardWords.ZeroWidthSpace, "").ToUpper(culture);
         if (word.Length > 0 && !_Words.Contains(word))
             _Words.Add(word);
     }

@@ -7,7 +7,6 @@ namespace Tallowmere.ZozeVezari.DataV2;
 /// </summary>
 public sealed class WSLevel(int index, WSData_Progression? progression = null)
 {
-    private const string ZeroWidthSpace = "\u200B";
     private static readonly char[] SpecialCharacters = ['-', '\'', ',', '.', '!', '?', ':', ';', '"'];
 
     public int Index { get; set; } = index;
@@ -63,7 +62,7 @@ public sealed class WSLevel(int index, WSData_Progression? progression = null)
 
     public void AddWord(string word)
     {
-        word = word.Replace(ZeroWidthSpace, "");
+        word = word.Replace(BoardWords.ZeroWidthSpace, "");
         if (word.Length == 0)
             return;
         var searchable = GetSearchableForm(word);

@@ -93,13 +93,13 @@ public class WSDataTests : LevelDataTest
     [Fact]
     public void Six_short_words_teach_the_game()
     {
-        Write("tutorial-words.json", """{ "en": ["OWL", "NOT", "OWL", "fox"] }""");
+        Write("tutorial-words.json", """{ "en": ["OWL", "fox", "NOT", "OWL"] }""");
         Write("en/bonus-words.txt", "owl\nfox\nbee\nsun\njam\nhug\nbadger");
         Write("de/bonus-words.txt", "eis\nuhu");
         var data = Read();
 
         Assert.True(data.TryGetTutorialWords("en", out var words));
-        Assert.Equal("OWL", words[0]);
+        Assert.Equal(("OWL", "FOX"), (words[0], words[1]));
         Assert.Equal(["BEE", "FOX", "HUG", "JAM", "OWL", "SUN"], new SortedSet<string>(words, StringComparer.Ordinal));
         Assert.True(data.TryGetTutorialWords("de", out words));
         Assert.Equal(6, words.Count);
