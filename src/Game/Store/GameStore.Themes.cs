@@ -6,6 +6,7 @@ namespace Tallowmere.ZozeVezari;
 public sealed partial class GameStore
 {
     private const float ThemeChangeSeconds = 0.5f;
+    private const string FirstBackground = "1_1";
 
     /// <summary>The player's settings.</summary>
     public ConfigData ConfigData => Vor.ConfigData;
@@ -14,6 +15,8 @@ public sealed partial class GameStore
     {
         RegisterEvent<ChangedThemeEvent>(OnChangedTheme);
         RegisterEvent<BackgroundVisiblityChangedEvent>(OnBackgroundVisibilityChanged);
+        RegisterEvent<QueueDynamicBackgroundSwitchedEvent>(OnQueueDynamicBackgroundSwitched);
+        RegisterEvent<QueueCustomBackgroundSwitchedEvent>(OnQueueCustomBackgroundSwitched);
         RegisterEvent<DynamicBackgroundSwitchedEvent>();
         RegisterEvent<CustomBackgroundSwitchedEvent>();
         RegisterEvent<ForceUpdateBackgroundEvent>();
@@ -40,5 +43,29 @@ public sealed partial class GameStore
         ConfigData.BackgroundOn = change.Visible;
         Vor.Save();
         Emit(change);
+    }
+
+    /// <summary>A background that ceases to follow the campaign stays where the player is now.</summary>
+    private void OnQueueDynamicBackgroundSwitched(QueueDynamicBackgroundSwitchedEvent change)
+    {
+        ConfigData.DynamicBackgroundOn = !ConfigData.DynamicBackgroundOn;
+        ConfigData.CustomBackgroundIDInUse = ConfigData.DynamicBackgroundOn ? "" : BackgroundOfNextLevel();
+        Vor.Save();
+        Emit(change);
+    }
+
+    private void OnQueueCustomBackgroundSwitched(QueueCustomBackgroundSwitchedEvent change)
+    {
+        ConfigData.DynamicBackgroundOn = false;
+        ConfigData.CustomBackgroundIDInUse = change.SelectedID;
+        Vor.Save();
+        Emit(change);
+    }
+
+    private static string BackgroundOfNextLevel()
+    {
+        var level = (PlayProgress.Source.LastCompletedCampaignLevel ?? 0) + 1;
+        var chapter = LevelContent.Current.SearchData.GetChapterForLevel(level);
+        return chapter?.SubChapters.Find(part => part.Contains(level))?.BackgroundFilename ?? FirstBackground;
     }
 }

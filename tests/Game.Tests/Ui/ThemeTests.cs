@@ -69,9 +69,10 @@ public sealed class ThemeTests : ScreenTest
         Assert.Equal([false, true, false], panel._ThemeButtons.ConvertAll(button => button.IsOn));
 
         Press(panel._BackgroundButton);
-        Dispatcher.Emit<GameStore, QueueCustomBackgroundSwitchedEvent>(new QueueCustomBackgroundSwitchedEvent("3_2"));
+        Dispatcher.Dispatch(new QueueCustomBackgroundSwitchedEvent("3_2"));
         Press(panel._BackgroundButton);
-        Dispatcher.Emit<GameStore, QueueDynamicBackgroundSwitchedEvent>(new QueueDynamicBackgroundSwitchedEvent());
+        Dispatcher.Dispatch(new QueueDynamicBackgroundSwitchedEvent());
+        Assert.Equal((true, ""), (Vor.ConfigData.DynamicBackgroundOn, Vor.ConfigData.CustomBackgroundIDInUse));
         Assert.Empty(_announced);
         Stack.QueuePop();
         Wait();
@@ -89,8 +90,8 @@ public sealed class ThemeTests : ScreenTest
     [Fact]
     public void The_panel_names_the_background_once_there_is_a_choice()
     {
-        Vor.ConfigData.DynamicBackgroundOn = false;
-        Vor.ConfigData.CustomBackgroundIDInUse = "1_1";
+        Dispatcher.Dispatch(new QueueDynamicBackgroundSwitchedEvent());
+        Assert.Equal((false, "1_1"), (Vor.ConfigData.DynamicBackgroundOn, Vor.ConfigData.CustomBackgroundIDInUse));
         Stack.QueuePush(ScreenIDs.THEME_SCREEN);
         Wait();
         var panel = App.Scenes.FindFirst<ThemesPanel>()!;

@@ -13,14 +13,11 @@ namespace Tallowmere;
 public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
 {
     private readonly List<Action> _InvokeOnPop = [];
-    private readonly Action _announceVisibility;
 
     /// <summary>What the switch shows, and what is announced in the end.</summary>
     private bool _BackgroundToggleValue;
     private bool _ButtonsInitialized;
     private bool _EventsRegistered;
-
-    public ThemesPanel() => _announceVisibility = () => Dispatcher.Dispatch(new BackgroundVisiblityChangedEvent(_BackgroundToggleValue));
 
     /// <summary>Seconds that the switch takes.</summary>
     public float _ToggleSwitchSpeed { get; set; } = 0.2f;
@@ -58,11 +55,10 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         _InvokeOnPop.Clear();
         foreach (var announce in announcements)
             announce();
-        Dispatcher.ClearObserverBindings(this);
-        _EventsRegistered = false;
+        UnregisterEvents();
     }
 
-    protected override void OnDestroy() => Dispatcher.ClearObserverBindings(this);
+    protected override void OnDestroy() => UnregisterEvents();
 
     private void InitializeButtons()
     {
@@ -86,6 +82,7 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
     private void RegisterEvents()
     {
         _EventsRegistered = true;
+        LocalizationManager.Instance.RegisterCallback(ShowBackground);
         Dispatcher.RegisterObserver<UIManager, ScreenPoppedEvent>(this, popped =>
         {
             if (popped.Screen == ScreenIDs.BACKGROUND_SELECTION_SCREEN)
@@ -93,6 +90,14 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         });
         Dispatcher.RegisterObserver<GameStore, QueueDynamicBackgroundSwitchedEvent>(this, _ => AnnounceChoice(AnnounceDynamic));
         Dispatcher.RegisterObserver<GameStore, QueueCustomBackgroundSwitchedEvent>(this, _ => AnnounceChoice(AnnounceCustom));
+    }
+
+    private void UnregisterEvents()
+    {
+        _EventsRegistered = false;
+        Dispatcher.ClearObserverBindings(this);
+        if (LocalizationManager.HasInstance)
+            LocalizationManager.Instance.UnregisterCallback(ShowBackground);
     }
 
     private void OnThemeButton(Theme theme)
@@ -104,8 +109,8 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
 
     private void OnBackgroundButton()
     {
-        _InvokeOnPop.Remove(_announceVisibility);
-        _InvokeOnPop.Add(_announceVisibility);
+        _InvokeOnPop.Remove(AnnounceVisibility);
+        _InvokeOnPop.Add(AnnounceVisibility);
         _BackgroundToggleValue = !_BackgroundToggleValue;
         _BackgroundButton.SetToggle(_BackgroundToggleValue, _ToggleSwitchSpeed);
     }
@@ -117,6 +122,8 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         _InvokeOnPop.Remove(AnnounceCustom);
         _InvokeOnPop.Add(announce);
     }
+
+    private void AnnounceVisibility() => Dispatcher.Dispatch(new BackgroundVisiblityChangedEvent(_BackgroundToggleValue));
 
     private static void AnnounceDynamic() => Dispatcher.Dispatch(new DynamicBackgroundSwitchedEvent());
 
