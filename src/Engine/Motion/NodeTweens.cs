@@ -8,6 +8,10 @@ public static class NodeTweens
     public static Tween FadeTo(this Node node, float opacity, float seconds) =>
         node.App.Tweens.To(() => node.Opacity, opacity, seconds, value => node.Opacity = value).On(node, nameof(Node.Opacity));
 
+    /// <summary>Fades one drawing. Where a node has several, that costs less than fading the node.</summary>
+    public static Tween FadeTo(this Visual visual, float opacity, float seconds) =>
+        visual.App.Tweens.To(() => visual.Color.A, opacity, seconds, value => visual.Color = visual.Color.WithAlpha(value)).On(visual, nameof(Visual.Color));
+
     public static Tween MoveTo(this Node node, Vector2 position, float seconds) =>
         node.App.Tweens.To(() => node.Position, position, seconds, value => node.Position = value).On(node, nameof(Node.Position));
 

@@ -23,8 +23,9 @@ public sealed class Rehearsal : Component
         yield return Wait.Until(IsReady);
         foreach (var actor in Cast)
         {
-            var stage = new Node("Stage", Node) { Opacity = Faint, CatchesPointer = false };
+            var stage = new Node("Stage", Node) { CatchesPointer = false };
             stage.Add<Backdrop>();
+            actor.Color = Color.White.WithAlpha(Faint);
             stage.Add(actor);
         }
         for (var i = 0; i < Frames; i++)

@@ -10,7 +10,9 @@ public sealed partial class TransitionController
     // Nothing waits longer for a picture. One that comes later is blended in.
     private const float LongestWait = 2;
 
-    private bool _BackgroundLoaded;
+    /// <summary>What was asked for has come, or nothing is wanted.</summary>
+    private bool _BackgroundLoaded = true;
+
     private bool _QueueBlend;
     private bool _WantsBackground;
     private int _requests;
@@ -33,14 +35,13 @@ public sealed partial class TransitionController
     /// <summary>A level begins: asks for its background.</summary>
     protected override void OnInitializeGame()
     {
-        _QueueBlend = false;
+        EndBlend();
         _BackgroundLoaded = true;
         _requests++;
         if (!Vor.ConfigData.BackgroundOn)
         {
-            _BlendTween?.Stop();
-            _NewBackgroundImage.Node.Active = _StaticBackgroundImage.Node.Active = false;
-            _NewBackgroundImage.Background = _OldGameBackground = null;
+            ShowBackground(false);
+            _OldGameBackground = null;
         }
         else if (!InSearchCampaignMode)
         {
@@ -82,6 +83,7 @@ public sealed partial class TransitionController
                 return;
             var isLate = _BackgroundLoaded;
             _BackgroundLoaded = true;
+            EndBlend();
             if (_OldGameBackground == null)
             {
                 _OldGameBackground = found;
@@ -104,15 +106,22 @@ public sealed partial class TransitionController
             RunQuickChangeBackground(_OldGameBackground, next);
     }
 
+    /// <summary>The picture that fades in is there at once, and one that waits for it is no longer wanted.</summary>
+    private void EndBlend()
+    {
+        _BlendTween?.Finish();
+        _QueueBlend = false;
+        _NewBackgroundImage.Background = null;
+    }
+
     private void RunQuickChangeBackground(LevelBackground? from, LevelBackground to)
     {
         _QueueBlend = false;
         ShowBackground(from != null);
         _NewBackgroundImage.Background = to;
         _NewBackgroundImage.Node.Active = true;
-        _NewBackgroundImage.Node.Opacity = 0;
-        _BlendTween?.Stop();
-        _BlendTween = _NewBackgroundImage.Node.FadeTo(1, IsMinimumQuality ? _TransitionBlendSpeed : 0).Then(() =>
+        _NewBackgroundImage.Color = Color.White.WithAlpha(0);
+        _BlendTween = _NewBackgroundImage.FadeTo(1, IsMinimumQuality ? _TransitionBlendSpeed : 0).Then(() =>
         {
             _OldGameBackground = to;
             ShowBackground(true);

@@ -51,7 +51,8 @@ public sealed partial class TransitionController
             RunHideFinishTransition();
             yield return Wait.Frames(2);
         }
-        if (_OldGameBackground == null || !TrySetDynamicMaterial())
+        EndBlend();
+        if (_OldGameBackground == null || _DynamicTransitionImage.Node.Active || !TrySetDynamicMaterial())
         {
             _OldGameBackground = to;
             ShowBackground(true);

@@ -21,15 +21,13 @@ public sealed partial class TransitionController
     private void RunShowTransition(bool startWithBackground)
     {
         _HideTransitionHandle.Stop();
-        var progress = _DynamicTransitionImage.Node.Active ? CoverProgress : 0;
         if (!TrySetDynamicMaterial())
         {
             _DynamicTransitionImage.Node.Active = false;
             ShowBackground(startWithBackground);
             return;
         }
-        if (progress > Closed)
-            progress = 1 - progress;
+        var progress = _DynamicTransitionImage.Node.Active ? Math.Min(CoverProgress, 1 - CoverProgress) : 0;
         _DynamicTransitionImage.Node.Active = true;
         MoveCover(progress, Closed, Vor.TransitionSpeed).Then(() =>
         {
@@ -57,7 +55,6 @@ public sealed partial class TransitionController
         if (endWithBackground)
             yield return Wait.Until(() => _BackgroundLoaded);
         yield return Wait.While(() => IsClosing);
-        var progress = CoverProgress;
         if (!TrySetDynamicMaterial())
         {
             _DynamicTransitionImage.Node.Active = false;
@@ -65,14 +62,14 @@ public sealed partial class TransitionController
             yield break;
         }
         var isCovered = _DynamicTransitionImage.Node.Active;
-        if (!isCovered && progress == 0)
+        if (!isCovered && CoverProgress == 0)
             yield break;
         ShowBackground(endWithBackground);
         if (!isCovered)
         {
             BlendQueuedBackground();
         }
-        else if (progress <= Closed)
+        else if (CoverProgress <= Closed)
         {
             // A picture that is drawn for the first time takes longer: that, too, happens out of sight.
             yield return Wait.Frames(2);
@@ -95,18 +92,19 @@ public sealed partial class TransitionController
     private Tween MoveCover(float from, float to, float seconds)
     {
         _CoverTween?.Stop();
-        var cover = _ActiveTransition!;
-        cover.SetShaderProperty(_ProgressProperty, from);
-        return _CoverTween = App.Tweens.Value(from, to, seconds * (to - from) / Closed, progress => cover.SetShaderProperty(_ProgressProperty, progress))
+        _ActiveTransition?.SetShaderProperty(_ProgressProperty, from);
+        return _CoverTween = App.Tweens.Value(from, to, seconds * (to - from) / Closed, progress => _ActiveTransition?.SetShaderProperty(_ProgressProperty, progress))
             .Ease(Eases.Linear).With(this);
     }
 
-    /// <summary>Chooses anew each time, so that a change of quality is heeded.</summary>
+    /// <summary>Chooses anew each time, so that a change of quality is heeded. The other cover takes over where the last one is.</summary>
     private bool TrySetDynamicMaterial()
     {
+        var progress = CoverProgress;
         _ActiveTransition = IsMinimumQuality ? _DynamicTransition : _DynamicFallbackTransition;
         if (_ActiveTransition == null)
             return false;
+        _ActiveTransition.SetShaderProperty(_ProgressProperty, progress);
         _DynamicTransitionImage.Material = _ActiveTransition;
         return true;
     }

@@ -66,6 +66,16 @@ public sealed class CoverTests : TransitionTest
     }
 
     [Fact]
+    public void The_cover_opens_before_any_level_has_begun()
+    {
+        Send(new ShowTransitionEvent(true));
+        Host.Advance(0.4);
+        Send(new HideTransitionEvent(true));
+        Host.Advance(0.5);
+        Assert.Equal((false, "none"), (IsCovered, Seen));
+    }
+
+    [Fact]
     public void Without_a_cover_screens_change_at_once()
     {
         Controller._DynamicTransition = Controller._DynamicFallbackTransition = null;

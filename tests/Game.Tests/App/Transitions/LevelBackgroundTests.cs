@@ -70,6 +70,24 @@ public sealed class LevelBackgroundTests : TransitionTest
     }
 
     [Theory]
+    [InlineData(0.02)]
+    [InlineData(0.1)]
+    public void The_last_choice_counts_however_quickly_it_follows(double pause)
+    {
+        StartLevel();
+        Host.Advance(1);
+        Vor.ConfigData.DynamicBackgroundOn = false;
+        foreach (var name in new[] { "1_2", "1_3", "1_1", "1_2", "1_3" })
+        {
+            Vor.ConfigData.CustomBackgroundIDInUse = name;
+            Send(new CustomBackgroundSwitchedEvent());
+            Host.Advance(pause);
+        }
+        Host.Advance(0.5);
+        Assert.Equal((null, "1_3"), (Host.Find("NextLevel"), Seen));
+    }
+
+    [Theory]
     [InlineData(2, true, true, "1_2")]
     [InlineData(9, true, true, "1_1")]
     [InlineData(2, false, true, "none")]

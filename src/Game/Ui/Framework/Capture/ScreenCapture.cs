@@ -78,9 +78,9 @@ public sealed partial class ScreenCapture : MonoObserver
         Free(_RawImage.Name);
         _RawImage.Name = picture;
         if (!_RawImage.Node.Active)
-            _RawImage.Node.Opacity = 0;
+            _RawImage.Color = Color.White.WithAlpha(0);
         _RawImage.Node.Active = true;
-        _RawImage.Node.FadeTo(1, FadeSeconds);
+        _RawImage.FadeTo(1, FadeSeconds);
     }
 
     /// <summary>The one before is shown by nobody any more when this returns.</summary>
@@ -98,7 +98,7 @@ public sealed partial class ScreenCapture : MonoObserver
         Cancel();
         if (_RawImage.Node.Active)
         {
-            _RawImage.Node.FadeTo(0, FadeSeconds).Then(() =>
+            _RawImage.FadeTo(0, FadeSeconds).Then(() =>
             {
                 _RawImage.Node.Active = false;
                 Free(_RawImage.Name);
