@@ -37,6 +37,7 @@ public sealed class Session : IDisposable
             ["shot"] = new("FILE.png", "save a picture of the screen", args => _host.SavePicture(Text(args, 0))),
             ["size"] = new("WIDTHxHEIGHT", "resize the window", Resize),
             ["tree"] = new("[NAME]", "list the active nodes", args => PrintTree(args.Length > 0 ? Find(args[0]) : null)),
+            ["screens"] = new("", "list the shown screens, those on their way and those that sleep", _ => PrintScreens()),
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
             ["level"] = new("FIRST [LAST]", "print the boards of campaign levels", PrintLevels),
             ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
@@ -203,6 +204,14 @@ public sealed class Session : IDisposable
             foreach (var child in node.Children)
                 Print(child, depth + 1);
         }
+    }
+
+    private void PrintScreens()
+    {
+        if (!Tallowmere.UIManager.Instantiated)
+            throw new PlayException("There are no screens yet.");
+        var screens = Tallowmere.UIManager.Instance;
+        _out.WriteLine($"{screens.DebugPrintStack()}\n{screens.DebugPrintQueue()}\n{screens.DebugPrintCache()}");
     }
 
     private void PrintLevels(string[] args)

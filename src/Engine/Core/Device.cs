@@ -30,6 +30,9 @@ public sealed class Device
     /// </summary>
     public Vector3? Gravity { get; set; }
 
+    /// <summary>What is left in the battery, from 0 to 1; null where there is none.</summary>
+    public Func<float?> ReadBattery { get; set; } = static () => null;
+
     /// <summary>Language and country that the player has chosen for the whole machine.</summary>
     public CultureInfo Culture { get; set; } = CultureInfo.CurrentUICulture;
 

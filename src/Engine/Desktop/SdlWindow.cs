@@ -20,6 +20,7 @@ internal sealed unsafe class SdlWindow : IDisposable
         app.Input.Clipboard = new SdlClipboard();
         app.Device.GraphicsName = surface.GraphicsName;
         app.Device.OpenLink = link => SDL_OpenURL(link.OriginalString);
+        app.Device.ReadBattery = ReadBattery;
         MeasureWindow();
     }
 
@@ -112,6 +113,13 @@ internal sealed unsafe class SdlWindow : IDisposable
         SDL_DestroyWindow(_window);
         // Sound may go on a little longer than the window.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static float? ReadBattery()
+    {
+        int percent;
+        SDL_GetPowerInfo(null, &percent);
+        return percent < 0 ? null : percent / 100f;
     }
 
     private static SdlWindow Show(App app, SDL_Window* window, WindowSurface surface)

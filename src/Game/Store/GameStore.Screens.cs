@@ -21,6 +21,7 @@ public sealed partial class GameStore
         RegisterEvent<ScreenshotTextureCreatedEvent>();
         RegisterEvent<ShowOverlayNotificationEvent>();
         RegisterEvent<CloseOverlayNotificationEvent>();
+        RegisterEvent<BannerSizeUpdatedEvent>();
         RegisterEvent<InitializeGameEvent>();
         RegisterEvent<InitializeBoardBackgroundEvent>();
         RegisterEvent<InitializeShuffleGameEvent>();

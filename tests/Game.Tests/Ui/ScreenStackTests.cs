@@ -212,6 +212,21 @@ public sealed class ScreenStackTests : ScreenTest
     }
 
     [Fact]
+    public void Screens_that_sleep_lift_no_other_over_the_popups()
+    {
+        Stack.SetCacheAllScreens(true);
+        for (var i = 0; i < 40; i++)
+        {
+            Add($"Old{i}");
+            Stack.QueuePush(Id($"Old{i}"), instant: true);
+            Stack.QueuePop(instant: true);
+        }
+        Push("A");
+        Stack.QueuePush(ScreenIDs.THEME_SCREEN);
+        Assert.True(Stack.GetTopScreen()!.Node.Sorting!.Value.Order > Stack.GetScreen(Id("A"))!.Node.Sorting!.Value.Order);
+    }
+
+    [Fact]
     public void The_last_screens_are_remembered()
     {
         Assert.Equal("", Stack.GetLastTwoScreens());

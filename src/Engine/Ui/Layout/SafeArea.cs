@@ -5,6 +5,17 @@ namespace Fernhollow.Engine;
 /// <summary>Keeps a node inside the part of the screen that no edge or camera of the device covers.</summary>
 public sealed class SafeArea : Component
 {
+    /// <summary>Height that is kept free at the bottom besides.</summary>
+    public float FreeBelow
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    }
+
     protected override void OnEnable()
     {
         App.Screen.Changed += Fit;
@@ -18,7 +29,7 @@ public sealed class SafeArea : Component
         var (left, top, right, bottom) = App.Screen.UnsafeMargins;
         Node.AnchorMin = Vector2.Zero;
         Node.AnchorMax = Vector2.One;
-        Node.OffsetMin = new Vector2(left, bottom);
+        Node.OffsetMin = new Vector2(left, bottom + FreeBelow);
         Node.OffsetMax = new Vector2(-right, -top);
     }
 }

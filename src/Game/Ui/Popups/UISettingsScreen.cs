@@ -53,11 +53,11 @@ public sealed partial class UISettingsScreen : UIPopup
 
     private static void OnRateAppButton() => Ask(
         LocalizationKeyEnum.LIKE_GAME, LocalizationKeyEnum.RATE_APP,
-        new MessageButton(SayOffline, LocalizationKeyEnum.RATE_5_STARS),
+        new MessageButton(SayWhere, LocalizationKeyEnum.RATE_5_STARS),
         new MessageButton(Close, LocalizationKeyEnum.MAYBE_LATER));
 
-    private static void SayOffline() => Ask(
-        LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.GENERIC_OFFLINE, new MessageButton(Close, LocalizationKeyEnum.OK));
+    private static void SayWhere() => Ask(
+        LocalizationKeyEnum.APP_RATER_TITLE, LocalizationKeyEnum.RATE_NO_PAGE, new MessageButton(Close, LocalizationKeyEnum.OK));
 
     private static void Ask(LocalizationKeyEnum title, LocalizationKeyEnum text, params MessageButton[] choices) => UIMessageScreen.Open(
         new MessageData(MessageLayoutOptions.GenericConfirm, title, LocalizationKeyEnum.None, text, null, GenericIcons.None, true, null, choices));

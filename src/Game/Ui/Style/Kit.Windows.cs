@@ -68,15 +68,29 @@ public static partial class Kit
         return node.Add<UIHeader>(header => (header._Title, header._Subtitle) = (title, subtitle));
     }
 
-    /// <summary>The strip beside a device's camera, with the time of day.</summary>
+    /// <summary>The strip beside a device's camera, with the time of day on the left and the battery on the right.</summary>
     public static NotchInfo NotchBar(Node parent)
     {
-        var height = parent.App.Screen.UnsafeMargins.Top;
-        var node = new Node("Notch", parent).At(0, 1, 60, 0).Sized(200, height);
-        var time = Title(node, "Time", "", 34);
+        var bar = new Node("Notch", parent).At(0.5f, 1).Sized(Screen.Width - 120, parent.App.Screen.UnsafeMargins.Top);
+        // Over the screens, but under what dims them.
+        bar.Sorting = new Sorting(Constants.UI_SORTING_LAYER, 9);
+        var time = Title(bar, "Time", "", 34);
+        time.Node.At(0, 0.5f).Sized(130, 60);
         time.Align = TextAlign.Left;
-        time.Node.Stretch();
-        return node.Add<NotchInfo>(notch => notch._TimeText = time);
+        var battery = new Node("Battery", bar).At(1, 0.5f).Sized(160, 60);
+        var gauge = new Node("Gauge", battery) { ClipRadius = 9 }.At(1, 0.5f, -8, 0).Sized(62, 34);
+        gauge.Add(new Shape(Palette.Groove.Nature, 9));
+        var fill = new Node("Fill", gauge.Themed(Palette.Groove)).Stretch();
+        fill.Add(new Shape(GreenFill, 9));
+        new Node("Pole", battery).At(1, 0.5f).Sized(5, 14).Add(new Shape(Palette.Groove.Nature, 2)).Node.Themed(Palette.Groove);
+        var level = Title(battery, "Level", "", 34);
+        level.Node.Stretch(0, 0, 80, 0);
+        level.Align = TextAlign.Right;
+        return bar.Add<NotchInfo>(notch =>
+        {
+            (notch._TimeText, notch._EasterEggButton) = (time, time.Node.Add<Button>());
+            (notch._BatteryText, notch._BatteryFill, notch._BatteryContainer) = (level, gauge.Add<ProgressBar>(bar => bar.Fill = fill), battery);
+        });
     }
 
     /// <summary>A place on the window's upper edge where a plant can grow, with its foot behind the window.</summary>

@@ -4,7 +4,7 @@ using Kestrelkit.Flux;
 
 namespace Tallowmere;
 
-/// <summary>The room of the screens has another height.</summary>
+/// <summary>The room of the screens has another size. Who places things by it does so anew.</summary>
 public readonly record struct BannerSizeUpdatedEvent : IFluxEvent;
 
 /// <summary>
@@ -18,6 +18,7 @@ public sealed class SafeAreaAndBannerAdjuster : Component
     /// <summary>A smaller banner gets this height as well: the next one may be larger.</summary>
     private const float LeastBannerHeight = 150;
 
+    private SafeArea _area = null!;
     private float _OldBannerHeight;
 
     public bool _AdjustForBannerAd { get; set; } = true;
@@ -28,29 +29,20 @@ public sealed class SafeAreaAndBannerAdjuster : Component
         if (!_AdjustForBannerAd || size.Y <= _OldBannerHeight)
             return;
         _OldBannerHeight = Math.Max(size.Y, LeastBannerHeight);
-        var bottom = App.Screen.UnsafeMargins.Bottom + _OldBannerHeight;
-        App.Tweens.To(() => Node.OffsetMin.Y, bottom, _SmoothRectSpeed, value => Node.OffsetMin = Node.OffsetMin with { Y = value })
-            .On(this)
-            .Then(() => Dispatcher.Dispatch(new BannerSizeUpdatedEvent()));
+        App.Tweens.To(() => _area.FreeBelow, _OldBannerHeight, _SmoothRectSpeed, value => _area.FreeBelow = value).On(this, nameof(SafeArea.FreeBelow));
     }
 
     protected override void OnCreate()
     {
-        App.Screen.Changed += Fit;
+        _area = Node.Add<SafeArea>();
         AdsStore.RegisterBannerSizeChanged(OnBannerSizeCallback);
-        Fit();
     }
 
-    protected override void OnDestroy()
-    {
-        App.Screen.Changed -= Fit;
-        AdsStore.UnRegisterBannerSizeChanged(OnBannerSizeCallback);
-    }
+    protected override void OnDestroy() => AdsStore.UnRegisterBannerSizeChanged(OnBannerSizeCallback);
 
-    private void Fit()
+    protected override void OnResized()
     {
-        App.Tweens.Stop(this);
-        var (left, top, right, bottom) = App.Screen.UnsafeMargins;
-        Node.Stretch(left, top, right, bottom + _OldBannerHeight);
+        if (!App.Tweens.IsMoving(this))
+            Dispatcher.Dispatch(new BannerSizeUpdatedEvent());
     }
 }

@@ -24,6 +24,9 @@ public sealed class AnimationRandomPlayer : Component
 
     public void StopRandomPlay() => _loop.Stop();
 
+    /// <summary>Whether anybody could see it now. What is hidden stops.</summary>
+    public bool PauseWithCheck() => Get<Visual>() is not { Enabled: false };
+
     protected override void OnStart()
     {
         if (_PlayOnStart)
@@ -37,7 +40,7 @@ public sealed class AnimationRandomPlayer : Component
         if (delay > 0)
             yield return Wait.Seconds(delay);
         var order = new List<int>();
-        for (var plays = 0; _MaxIterations < 0 || plays < Math.Max(1, _MaxIterations); plays++)
+        for (var plays = 0; (_MaxIterations < 0 || plays < Math.Max(1, _MaxIterations)) && PauseWithCheck(); plays++)
         {
             if (order.Count == 0)
             {

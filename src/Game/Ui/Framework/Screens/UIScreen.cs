@@ -69,7 +69,7 @@ public abstract partial class UIScreen : MonoObserver
         _Data = data;
         _Store = GameStore.HasInstance ? GameStore.Instance : null;
         foreach (var button in _CloseButtons)
-            button.AddListener(OnCloseButton);
+            button.AddOnClickListener(OnCloseButton);
         PrepareMotion();
         OnSetup();
     }

@@ -99,10 +99,10 @@ public sealed partial class UIManager
         if (screen == null)
             return null;
         screen.Node.SiblingIndex = int.MaxValue;
-        UpdateSortOrderOverrides();
         // One from the cache has lost the pointer when it left.
         screen.Node.CatchesPointer = true;
         screen.Node.Active = true;
+        UpdateSortOrderOverrides();
         return screen;
     }
 
@@ -140,14 +140,15 @@ public sealed partial class UIManager
 
     /// <summary>
     /// Later screens are drawn over earlier ones. Those with a fixed place keep it, whatever comes before or after them;
-    /// where there can be several of them, each gets a place of its own.
+    /// where there can be several of them, each gets a place of its own. Screens that sleep in the cache take no place: many of
+    /// them would lift a screen over the popups.
     /// </summary>
     private void UpdateSortOrderOverrides()
     {
         var (running, several) = (0, 0);
         foreach (var child in AdjustmentContainer.Children)
         {
-            if (child.Get<UIScreen>() is not { } screen || screen == _LoadingScreen)
+            if (!child.Active || child.Get<UIScreen>() is not { } screen || screen == _LoadingScreen)
                 continue;
             var order = !screen.OverrideManagedSorting ? running++
                 : screen.MultipleInstances ? screen.OverrideSortValue + several++

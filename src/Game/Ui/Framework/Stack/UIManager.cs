@@ -139,6 +139,8 @@ public sealed partial class UIManager : FluxStore<UIManager>
         RegisterEvent<ScreenPoppedEvent>();
         RegisterEvent<ScreenFocusLostEvent>();
         RegisterEvent<ScreenFocusGainedEvent>();
+        RegisterEvent<HomeScreenGainedFocusEvent>();
+        RegisterEvent<HomeScreenLostFocusEvent>();
     }
 
     private void Remember(UIScreen.ID id)
