@@ -28,6 +28,7 @@ public sealed partial class UISettingsScreen : UIPopup
     public override void OnPop()
     {
         base.OnPop();
+        Dispatcher.Dispatch(new ScreenshotHideEvent());
         PopFinished();
     }
 

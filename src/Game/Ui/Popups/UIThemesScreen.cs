@@ -1,3 +1,4 @@
+using Kestrelkit.Flux;
 using Kestrelkit.Localization;
 
 namespace Tallowmere;
@@ -18,6 +19,7 @@ public sealed partial class UIThemesScreen : UIPopup
     public override void OnPop()
     {
         base.OnPop();
+        Dispatcher.Dispatch(new ScreenshotHideEvent());
         PopFinished();
         _Panel.OnScreenPop();
     }

@@ -30,6 +30,21 @@ public sealed class ScreenCaptureTests : TransitionTest
     }
 
     [Fact]
+    public void What_is_behind_a_window_follows_the_theme()
+    {
+        Send(new ChangedThemeEvent(Theme.Dark));
+        Host.Advance(0.1);
+        Assert.Empty(Kept());
+        Send(new ScreenshotShowEvent(ScreenCaptureType.GameBoard));
+        Host.Advance(0.1);
+        App.Renderer.Background = "#0000FF";
+        Send(new ChangedThemeEvent(Theme.Light));
+        Host.Advance(0.1);
+        Assert.Equal(["capture-2"], Kept());
+        Assert.Equal("0000FF", Color("capture-2"));
+    }
+
+    [Fact]
     public void The_menus_picture_is_shown_by_the_transitions_until_it_has_faded()
     {
         Send(new ScreenshotShowEvent(ScreenCaptureType.FullScreen));

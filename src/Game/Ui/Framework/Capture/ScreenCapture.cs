@@ -14,6 +14,7 @@ public sealed partial class ScreenCapture : MonoObserver
     public const float FadeSeconds = 0.2f;
 
     private readonly HashSet<string> _pictures = [];
+    private ScreenCaptureType _ActiveType;
     private ScreenCamera? _camera;
     private Timer? _delay;
     private string _announced = "";
@@ -31,7 +32,8 @@ public sealed partial class ScreenCapture : MonoObserver
         RegisterEvent<GameStore, ScreenshotHideEvent>(_ => DestroyScreenshot());
         RegisterEvent<GameStore, GameFinishEvent>(_ => DestroyScreenshot());
         RegisterEvent<GameStore, GameCancelEvent>(_ => DestroyScreenshot());
-        _RawImage.Node.Active = false;
+        // What is behind a menu changes its colours with it.
+        RegisterEvent<GameStore, ChangedThemeEvent>(_ => Screenshot(_ActiveType));
     }
 
     /// <summary>The first picture takes long, so it is taken while the game opens and nothing moves.</summary>
@@ -56,6 +58,7 @@ public sealed partial class ScreenCapture : MonoObserver
         if (!_ScreenCaptures.TryGetValue(type, out var settings))
             return;
         Cancel();
+        _ActiveType = type;
         _camera = settings.Camera;
         var picture = $"capture-{++_taken}";
         _delay = After(settings.ShowDelay, () => settings.Camera.Take(picture, () => Show(picture, settings.UseRawTexture)));
@@ -96,6 +99,7 @@ public sealed partial class ScreenCapture : MonoObserver
     private void DestroyScreenshot()
     {
         Cancel();
+        _ActiveType = ScreenCaptureType.None;
         if (_RawImage.Node.Active)
         {
             _RawImage.FadeTo(0, FadeSeconds).Then(() =>
