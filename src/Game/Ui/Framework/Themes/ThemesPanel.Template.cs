@@ -40,6 +40,8 @@ public sealed partial class ThemesPanel
         var frame = new Node("Frame", card).Stretch(-10, -10, -10, -10);
         frame.Add(new Shape(new ShapeStyle("#8FE39A", "#3FAE63"), 62));
         BuildWoods(card, theme);
+        // The name stands on ferns, in the light theme on pale ones.
+        new Node("Dusk", card).At(0.5f, 0).Sized(CardSize.X, 150).Add(new Shape(new ShapeStyle(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.55f)), 52));
         BuildPage(card, theme);
         var label = Kit.Caption(card, "Label", "", 38, Color.White);
         label.Shadow = new Shadow(Palette.Night.WithAlpha(0.6f), 3, 8);
