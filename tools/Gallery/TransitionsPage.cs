@@ -16,12 +16,12 @@ internal static class TransitionsPage
         var app = parent.App;
         if (app.Scenes.FindFirst<TransitionController>() == null)
         {
-            app.Templates.Make("Managers/QualityManager").Get<QualityManager>()!.Initialize();
-            app.Templates.Make("Managers/ImagesProvider");
+            if (!QualityManager.Instantiated)
+                app.Templates.Make<QualityManager>("Managers/QualityManager").Initialize();
+            if (!ImagesProvider.Instantiated)
+                app.Templates.Make("Managers/ImagesProvider");
             app.Templates.Make(nameof(ScreenCapture));
             app.Templates.Make(nameof(OverlayNotificationsController));
-            if (!MiscellaneousProvider.Instantiated)
-                app.Templates.Make<MiscellaneousProvider>("Managers/MiscellaneousProvider").Initialize();
             app.Templates.Make<TransitionController>(nameof(TransitionController)).Campaign = Campaign;
         }
         var grid = new Node("Grid", parent).Stretch();

@@ -3,7 +3,7 @@ using Tallowmere.ZozeVezari;
 
 namespace Tallowmere;
 
-/// <summary>Base of what stands around the boards, such as cameras and backgrounds. It hears when a level is ready, whatever its mode.</summary>
+/// <summary>Base of what stands around the boards, such as cameras and backgrounds. It hears when a level is ready to be shown.</summary>
 public abstract class MonoObserverController : MonoObserver
 {
     /// <summary>Null when the controller started without a game.</summary>
