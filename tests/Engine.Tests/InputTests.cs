@@ -150,8 +150,11 @@ public sealed class InputTests : IDisposable
         var (one, other) = (new Node("One").Add<Toggle>(), new Node("Other").Add<Toggle>());
         other.Changed += _ => _heard.Add("changed");
         (one.Group, other.Group) = (group, group);
+        (one.Panel, other.Panel) = (new Node("FirstPanel"), new Node("OtherPanel"));
         one.IsOn = true;
+        Assert.Equal((true, false), (one.Panel.Active, other.Panel.Active));
         other.SetQuietly(true);
+        Assert.Equal((false, true), (one.Panel.Active, other.Panel.Active));
         Assert.Equal((false, other), (one.IsOn, group.Chosen));
         one.SetQuietly(true);
         Assert.Empty(_heard);

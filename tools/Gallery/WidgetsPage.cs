@@ -20,8 +20,8 @@ internal static class WidgetsPage
         var group = new ToggleGroup();
         var choices = new Node("Choices", panel).Sized(880, 90);
         choices.Add<Row>(row => row.Align = new System.Numerics.Vector2(0, 0.5f));
-        foreach (var name in new[] { "Small", "Middle", "Large" })
-            Kit.Choice(choices, name, name, group, name == "Middle");
+        foreach (var (name, size) in new[] { ("Small", 36), ("Middle", 48), ("Large", 64) })
+            Kit.Choice(choices, name, name, group, name == "Middle").Panel = Kit.Text(panel, $"{name}Words", "Words among the ferns", size).Node.Sized(880, 90);
         var bar = Kit.Bar(panel, "Bar");
         bar.Node.Sized(880, 44);
         var slider = Kit.Slider(panel, "Slider");

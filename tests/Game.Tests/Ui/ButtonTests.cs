@@ -16,7 +16,7 @@ public sealed class ButtonTests : IDisposable
     {
         _content.CreateSubdirectory("texts");
         Write("en", """ "PLAY_LEVEL_X": "play  level {0}", "LEVEL_X_SHORT": "Lv. {0}", "HINT": "Hint" """);
-        Write("de", """ "PLAY_LEVEL_X": "Stufe {0} spielen" """);
+        Write("de", """ "PLAY_LEVEL_X": "Stufe {0} spielen", "LEVEL_X_SHORT": "St. {0}" """);
         _app = new App(new AppOptions { ContentFolder = _content.FullName, DataFolder = _content.FullName });
         _root = new Node("Root").Stretch();
     }
@@ -43,6 +43,8 @@ public sealed class ButtonTests : IDisposable
         hint.UpdateValues(10, 3, showStack: true);
         Assert.False(hint._CostContainer!.Active || hint._StackContainer!.Active);
         Assert.Equal("Lv. 24", hint._PadlockLabel!.Text);
+        LocalizationManager.Instance.ChangeLanguage("de");
+        Assert.Equal("St. 24", hint._PadlockLabel.Text);
         Click(hint);
 
         hint.UnlockButton();

@@ -20,6 +20,17 @@ public class Toggle : Button
         }
     }
 
+    /// <summary>Seen while the toggle is on. With a panel for each, a group of toggles is a row of tabs.</summary>
+    public Node? Panel
+    {
+        get;
+        set
+        {
+            field = value;
+            field?.Active = _isOn;
+        }
+    }
+
     public bool IsOn
     {
         get => _isOn;
@@ -28,6 +39,7 @@ public class Toggle : Button
             if (_isOn == value)
                 return;
             _isOn = value;
+            Panel?.Active = value;
             if (value)
                 _group?.TurnOffOthers(this, static other => other.IsOn = false);
             NotifyState();
@@ -39,6 +51,7 @@ public class Toggle : Button
     public void SetQuietly(bool isOn)
     {
         _isOn = isOn;
+        Panel?.Active = isOn;
         if (isOn)
             _group?.TurnOffOthers(this, static other => other.SetQuietly(false));
         NotifyState();

@@ -16,6 +16,8 @@ public sealed class CommandButton : UIButton
     private string _CostLabelValue = "";
     private string _StackLabelValue = "";
     private string? _LabelArgs;
+    private LocalizationKeyEnum _padlockKey;
+    private string[] _padlockArgs = [];
     private bool _Visible = true;
     private Action? _OnNotInteractableCallback;
 
@@ -96,8 +98,8 @@ public sealed class CommandButton : UIButton
         _IsInteractable = false;
         HideAllValues();
         _PadlockContainer?.Active = true;
-        if (padlock != LocalizationKeyEnum.None)
-            _PadlockLabel.SetLocalizedText(padlock, FontKeyEnum.None, false, [.. args]);
+        (_padlockKey, _padlockArgs) = (padlock, [.. args]);
+        OnLanguageChanged();
     }
 
     /// <summary>Takes the padlock away. The values come back with <see cref="UpdateValues"/>.</summary>
@@ -132,5 +134,7 @@ public sealed class CommandButton : UIButton
             _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArgs);
         _CostLabel.SetLocalizedTextLiteral(_CostLabelValue, _CostFont);
         _StackLabel.SetLocalizedTextLiteral(_StackLabelValue, _StackFont);
+        if (_padlockKey != LocalizationKeyEnum.None)
+            _PadlockLabel.SetLocalizedText(_padlockKey, FontKeyEnum.None, false, _padlockArgs);
     }
 }

@@ -111,7 +111,7 @@ public abstract partial class UIScreen : MonoObserver
     }
 
     /// <summary>Where coins that the player has won fly to, on screens that show them.</summary>
-    public virtual Node? GetStoreButton() => null;
+    public virtual IconButton? GetStoreButton() => null;
 
     /// <summary>Binds the screen's buttons and finds its parts, once.</summary>
     protected abstract void OnSetup();
