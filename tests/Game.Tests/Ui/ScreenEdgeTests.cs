@@ -25,6 +25,17 @@ public sealed class ScreenEdgeTests : ScreenTest
     }
 
     [Fact]
+    public void A_long_window_ends_above_the_banner()
+    {
+        App.Screen.Resize(1600, 1200);
+        AdsStore.OnBannerSizeChanged(new Vector2(1080, 300));
+        Stack.QueuePush(ScreenIDs.SETTINGS_SCREEN);
+        Wait();
+        var (window, room) = (Stack.GetTopScreen()!.Node.FindDeep("Panel")!.WorldRect, Stack.AdjustmentContainer.WorldRect);
+        Assert.True(room.Y < window.Y && window.Y + window.Height < room.Y + room.Height);
+    }
+
+    [Fact]
     public void The_strip_beside_a_camera_shows_the_battery_and_leads_developers_on()
     {
         App.Screen.UnsafeMargins = (0, 90, 0, 45);

@@ -2,13 +2,14 @@ using Fernhollow.Engine;
 
 namespace Tallowmere;
 
-/// <summary>Makes a scroll view in a window as high as its content, but no higher than leaves the whole window on the screen.</summary>
+/// <summary>Makes a scroll view in a window as high as its content, but no higher than leaves the whole window in the room of the screens.</summary>
 internal sealed class FitsScreen : Component
 {
     private const float Margin = 70;
 
     private ScrollView _view = null!;
     private LayoutElement _element = null!;
+    private Node _screen = null!;
 
     public Node Window { get; set; } = null!;
 
@@ -16,12 +17,13 @@ internal sealed class FitsScreen : Component
     {
         _view = Get<ScrollView>()!;
         _element = Node.GetOrAdd<LayoutElement>();
+        _screen = Node.GetAbove<UIScreen>()!.Node;
     }
 
     protected override void OnLateUpdate()
     {
         var others = Window.Height - Node.Height;
-        var room = App.Screen.Size.Y - 2 * Margin - others;
+        var room = _screen.Height - 2 * Margin - others;
         var height = MathF.Max(200, MathF.Min(_view.Content.Height, room));
         if (MathF.Abs(height - _element.PreferredHeight) < 0.5f)
             return;
