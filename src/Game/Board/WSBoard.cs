@@ -16,6 +16,9 @@ public sealed partial class WSBoard
 
     public WSCategory? Category { get; set; }
 
+    /// <summary>The step of the ladder that a daily level stands on.</summary>
+    public BoardDificulty? Difficulty { get; set; }
+
     /// <summary>Seconds to solve it in, where there is a countdown.</summary>
     public float Time { get; set; }
 

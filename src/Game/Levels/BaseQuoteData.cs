@@ -19,7 +19,8 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
     /// <summary>Mixed levels are numbered without a gap. Otherwise each has the number of its line, whether or not all lines make a level.</summary>
     public bool ShuffleBetweenQuotesAndIdioms { get; init; } = true;
 
-    private static string ProverbLabel => LocalizationManager.HasInstance ? LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.PROVERB) : "";
+    private static string ProverbLabel =>
+        LocalizationManager.HasInstance ? LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.PROVERB) : "";
 
     /// <summary>Reads the sayings of the player's language, now and after every change of it.</summary>
     public void Initialize()
@@ -59,7 +60,7 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
         for (var i = 1; i < lines.Length; i++)
         {
             var fields = lines[i].Split(';', StringSplitOptions.TrimEntries);
-            rows.Add(fields is [{ Length: > 0 } quote, { Length: > 0 } author, { Length: > 0 } teaser, ..] ? new QuoteRow(quote, author, teaser) : null);
+            rows.Add(fields.Length >= 3 && !fields.AsSpan(0, 3).Contains("") ? new QuoteRow(fields[0], fields[1], fields[2]) : null);
         }
         return rows;
     }

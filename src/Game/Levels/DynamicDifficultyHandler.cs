@@ -38,10 +38,12 @@ public static class DynamicDifficultyHandler
         return Math.Max(LeastLevelsBetweenChecks, baseLevelInterval - intervalDecreasePerDelta * Math.Abs(currentDelta));
     }
 
-    public static int GetPointsRequiredToIncreaseDelta(int currentDelta, int minDelta, int maxDelta, int basePointsRequired, int pointsIncreasePerDelta) =>
+    public static int GetPointsRequiredToIncreaseDelta(
+        int currentDelta, int minDelta, int maxDelta, int basePointsRequired, int pointsIncreasePerDelta) =>
         GetPtsForTier(currentDelta + 1, minDelta, maxDelta, basePointsRequired, pointsIncreasePerDelta);
 
-    public static int GetPointsRequiredToDecreaseDelta(int currentDelta, int minDelta, int maxDelta, int basePointsRequired, int pointsIncreasePerDelta) =>
+    public static int GetPointsRequiredToDecreaseDelta(
+        int currentDelta, int minDelta, int maxDelta, int basePointsRequired, int pointsIncreasePerDelta) =>
         GetPtsForTier(currentDelta - 1, minDelta, maxDelta, basePointsRequired, pointsIncreasePerDelta);
 
     public static bool ShouldCheckDeltaAdjustment(

@@ -10,12 +10,14 @@ public static class ExtraWordPicker
 
     /// <summary>
     /// The bonus words of a level, always the same for a seed; none while the settings or the player's progress don't allow any.
-    /// A board size of -1 stands for a mode without them.
+    /// A board size of -1 stands for a mode without them. With <paramref name="forceAdd"/> it is every word of the language, whatever the level.
     /// </summary>
     public static List<string> InitializeExtraWords(
-        WSData data, int index, List<string> levelWords, int maxWordLength, int boardSize, WSCategory? category, int seed)
+        WSData data, int index, List<string> levelWords, int maxWordLength, int boardSize, WSCategory? category, int seed, bool forceAdd = false)
     {
         var settings = Vor.extra_words;
+        if (forceAdd)
+            return settings.is_available ? [.. data.GetExtraWords()] : [];
         var isTheirTurn = settings.interval < 2 || index % settings.interval == 0;
         if (!settings.is_available || boardSize == -1 || boardSize < settings.min_board_size || !isTheirTurn
             || !settings.availability_conditions.ShouldBeAvailableViaCampaign(0))

@@ -11,5 +11,6 @@ public sealed class WSQuoteData(Content content, WSData_Progression progression)
     public override bool HasQuoteContentForLanguage(string language) => _QuotesDatabase.HasQuoteContentForLanguage(language);
 
     protected override List<QuoteRow?> LoadRows(string language) =>
-        ReadRows(_QuotesDatabase.GetLocalizedContent(language)).ConvertAll(row => row == null ? null : row with { Author = Utilities.RemovePunctuation(row.Author) });
+        ReadRows(_QuotesDatabase.GetLocalizedContent(language))
+            .ConvertAll(row => row == null ? null : row with { Author = Utilities.RemovePunctuation(row.Author) });
 }

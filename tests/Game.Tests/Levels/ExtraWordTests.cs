@@ -28,9 +28,10 @@ public class ExtraWordTests : LevelDataTest
         Assert.Empty(Choose(3, -1));
         settings.availability_conditions.levels = 2;
         Assert.Empty(Choose(3, 6));
+        Assert.Equal(6, Choose(3, 6, forceAdd: true).Count);
 
-        List<string> Choose(int level, int boardSize) =>
-            ExtraWordPicker.InitializeExtraWords(data, level, ["OWL"], 7, boardSize, category: null, seed: level);
+        List<string> Choose(int level, int boardSize, bool forceAdd = false) =>
+            ExtraWordPicker.InitializeExtraWords(data, level, ["OWL"], 7, boardSize, category: null, seed: level, forceAdd);
     }
 
     private sealed class OneLevelDone : IPlayProgress
