@@ -12,6 +12,7 @@ public sealed class Game : IDisposable
     public Game(AppOptions? options = null)
     {
         App = new App(options);
+        App.Pictures.KeepIn(App.Data.PathOf("drawings"));
         App.Scenes.Add(Constants.BootstrapScene, BootstrapScene.Build);
         App.Scenes.Add(Constants.GameScene, MainScene.Build);
         RegisterTemplates(App.Templates);

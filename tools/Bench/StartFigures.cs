@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using System.Runtime;
 using Fernhollow.Engine;
 using Tallowmere;
 
@@ -17,7 +18,7 @@ internal static class StartFigures
         foreach (var launch in new[] { "the first launch", "a later one" })
         {
             Console.WriteLine($"{launch}: at second, milliseconds, part");
-            using var process = Process.Start(Environment.ProcessPath!, [typeof(StartFigures).Assembly.Location, "start-once", data.FullName]);
+            using var process = Process.Start("dotnet", ["exec", typeof(StartFigures).Assembly.Location, "start-once", data.FullName]);
             process.WaitForExit();
         }
         data.Delete(recursive: true);
@@ -35,15 +36,16 @@ internal static class StartFigures
         };
         game.Start();
         program.Mark("The game is made");
-        var isSplashThere = false;
+        string[] splash = ["Logo", "Woodland"];
+        var seen = 0;
         game.App.Arranging += () =>
         {
             if (game.App.Clock.Frame == 1)
                 program.Mark("The window is open");
-            if (!isSplashThere && game.App.Scenes.Kept.Root.FindDeep("Woodland") != null)
+            if (seen < splash.Length && game.App.Scenes.Kept.Root.FindDeep(splash[seen]) != null)
             {
-                isSplashThere = true;
-                game.App.Post(() => program.Mark("The splash is seen"));
+                var part = splash[seen++];
+                game.App.Post(() => program.Mark($"The {part} is seen"));
             }
             if (game.App.Own<BootTimeline>().IsComplete)
                 game.App.Quit();
@@ -54,5 +56,7 @@ internal static class StartFigures
         parts.Sort(static (one, other) => one.End.CompareTo(other.End));
         foreach (var part in parts)
             Console.WriteLine(FormattableString.Invariant($"  {part.End - start:0.000} {(part.End - part.Begin) * 1000,6:0}  {part.Name}"));
+        Console.WriteLine(FormattableString.Invariant(
+            $"  {Environment.CpuUsage.TotalTime.TotalSeconds:0.000} seconds of processor time, {JitInfo.GetCompilationTime().TotalSeconds:0.000} of them for compiling {JitInfo.GetCompiledMethodCount()} methods"));
     }
 }

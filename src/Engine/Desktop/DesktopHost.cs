@@ -44,8 +44,6 @@ public static class DesktopHost
         using var window = SdlWindow.Open(app, options);
         if (window == null)
             return HostResult.NoWindow;
-        app.Pictures.KeepIn(app.Data.PathOf("drawings"));
-        app.Own<Sound>().Open();
         app.Device.HasSpeakers = true;
         app.Log.Message($"Drawing with {window.Surface.Description}.");
         // Ended from a terminal or with the whole machine, the game still saves.

@@ -5,9 +5,6 @@ namespace Tallowmere.ZozeVezari;
 // The player's switches. Each event turns one over; it is saved when the dispatch returns.
 public sealed partial class GameStore
 {
-    private const int FullFrameRate = 60;
-    private const int SavingFrameRate = 30;
-
     private void RegisterSettingEvents()
     {
         RegisterEvent<SwitchMusicSettingEvent>(OnSwitchMusic);
@@ -63,7 +60,7 @@ public sealed partial class GameStore
     {
         ConfigData.BatterySavingOn = !ConfigData.BatterySavingOn;
         Vor.Save();
-        App.TargetFrameRate = ConfigData.BatterySavingOn ? SavingFrameRate : FullFrameRate;
+        QualityManager.Instance.UpdateFrameRate();
         Emit(change);
     }
 

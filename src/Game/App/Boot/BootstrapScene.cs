@@ -1,4 +1,3 @@
-using System.Threading.Tasks;
 using Fernhollow.Engine;
 using ZuzoroRividaDuv;
 
@@ -9,11 +8,12 @@ internal static class BootstrapScene
 {
     public static IEnumerator<Wait> Build(Node root)
     {
-        // The first picture needs these. Other threads see to them while the window opens. What fails here fails again where
-        // it is needed, and there the player hears of it.
-        var ready = Task.WhenAll(root.App.Pictures.Load("art/logo"), root.App.Background.Run(Vor.Prepare));
-        yield return Wait.Until(() => ready.IsCompleted);
+        // Other threads see to both while the window opens. What fails here fails again where it is needed, and there the
+        // player hears of it.
+        var records = root.App.Background.Run(Vor.Prepare);
+        var logo = root.App.Pictures.Load(SplashManager.LogoPicture);
+        yield return Wait.Until(() => logo.IsCompleted);
         var splash = SplashManager.Build(new Node("Splash", root));
-        new Node("Bootstrapper", root).Add(new Bootstrapper { _SplashManager = splash });
+        new Node("Bootstrapper", root).Add(new Bootstrapper { _SplashManager = splash, _Records = records });
     }
 }

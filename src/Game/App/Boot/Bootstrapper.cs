@@ -1,4 +1,5 @@
 using System.Threading;
+using System.Threading.Tasks;
 using Fernhollow.Engine;
 using Kestrelkit.Analytics;
 using Kestrelkit.AppsFlyerPlugin;
@@ -24,7 +25,14 @@ public sealed partial class Bootstrapper : Component
     /// <summary>Without one the game starts just as well, but nobody sees it.</summary>
     public SplashManager? _SplashManager { get; init; }
 
-    protected override void OnCreate() => BootErrorLogger.LogPreviousErrors();
+    /// <summary>Ends when the records have been prepared, well or not.</summary>
+    public Task _Records { get; init; } = Task.CompletedTask;
+
+    protected override void OnCreate()
+    {
+        App.TargetFrameRate = QualityManager.FullFrameRate;
+        BootErrorLogger.LogPreviousErrors();
+    }
 
     protected override void OnStart() => StartGame(_Cts.Token);
 
@@ -38,6 +46,7 @@ public sealed partial class Bootstrapper : Component
     {
         try
         {
+            await Task.WhenAny(_Records);
             BuildPipeline();
             var aggregator = new BootProgressAggregator(_BootSteps);
             aggregator.OnProgress += (progress, _) => FillLoadingBar(progress);

@@ -11,9 +11,10 @@ namespace Tallowmere;
 /// </summary>
 public sealed partial class QualityManager : Manager<QualityManager>
 {
-    private const string FileName = "quality_data";
-    private const int FullFrameRate = 60;
+    internal const int FullFrameRate = 60;
+
     private const int SavingFrameRate = 30;
+    private const string FileName = "quality_data";
 
     // Share of the particles that an effect asks for, by level.
     private static readonly float[] Presets = [0.3f, 0.5f, 0.75f, 1, 1];

@@ -5,6 +5,8 @@ namespace Tallowmere;
 
 public sealed partial class SplashManager
 {
+    internal const string LogoPicture = "art/logo";
+
     /// <summary>In front of every screen.</summary>
     private const int SplashOrder = 200;
 
@@ -24,23 +26,25 @@ public sealed partial class SplashManager
     };
 
     private Node _Logo = null!;
+    private Node _Dark = null!;
     private SleepyMascot _Mascot = null!;
     private Node _LoadingCanvas = null!;
     private ProgressBar _LoadingBar = null!;
     private Label _LoadingText = null!;
 
+    /// <summary>At first only the game's name stands there, in the dark.</summary>
     internal static SplashManager Build(Node node)
     {
         node.Stretch().Sorting = new Sorting(Constants.UI_SORTING_LAYER, SplashOrder);
-        return node.Add<SplashManager>(splash => (splash._TransitionEntrySpeed, splash._TransitionExitSpeed) = (0.4f, 0.5f));
+        var logo = new Node("Logo", node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 252);
+        logo.Add(new Picture(LogoPicture));
+        return node.Add<SplashManager>(splash => (splash._Logo, splash._TransitionEntrySpeed, splash._TransitionExitSpeed) = (logo, 0.4f, 0.5f));
     }
 
-    /// <summary>The picture is painted when it is first shown: only then is the player's theme known.</summary>
+    /// <summary>The woods are painted when they are first shown: only then is the player's theme known.</summary>
     private void Paint()
     {
         Kit.Woodland(Node);
-        _Logo = new Node("Logo", Node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 252);
-        _Logo.Add(new Picture("art/logo"));
 
         // The sun finds the sleeper.
         var light = new Node("Sunlight", Node).At(0.5f, 0.24f, 0, 190, new Vector2(0.5f)).Sized(1100, 900);
@@ -53,5 +57,9 @@ public sealed partial class SplashManager
         _LoadingText.Node.At(0.5f, 1).Sized(760, 70);
         _LoadingBar = Kit.Bar(_LoadingCanvas, "Bar");
         _LoadingBar.Node.At(0.5f, 0).Sized(760, 44);
+
+        _Dark = new Node("Dark", Node);
+        _Dark.Add(new Backdrop(App.Renderer.Background));
+        _Logo.SiblingIndex = Node.Children.Count;
     }
 }

@@ -16,25 +16,31 @@ public sealed partial class SplashManager : Manager<SplashManager>
     private float _progress;
     private bool _isLeaving;
 
-    /// <summary>Seconds in which the parts of the picture come in.</summary>
+    /// <summary>Seconds in which it gets light.</summary>
     public float _TransitionEntrySpeed { get; set; } = 0.5f;
 
     /// <summary>Seconds in which the picture uncovers what is behind it.</summary>
     public float _TransitionExitSpeed { get; set; } = 1;
 
-    /// <summary>Shows the picture and answers how long its parts take to come in.</summary>
+    /// <summary>Lets the morning come over the woods, and answers how long that takes.</summary>
     public float ShowTransition()
     {
         Paint();
         UpdateLoadingBar(0);
         _LoadingCanvas.Opacity = 0;
         _LoadingCanvas.FadeTo(1, LoadingFadeSeconds);
-        foreach (var part in (Node[])[_Logo, _Mascot.Node])
-        {
-            part.Scale = new Vector2(0.8f);
-            part.ScaleTo(1, _TransitionEntrySpeed).Ease(Eases.OutBack);
-        }
+        _Mascot.Node.Scale = new Vector2(0.8f);
+        Run(LetMorningCome());
         return _TransitionEntrySpeed;
+    }
+
+    /// <summary>The first frame with all the woods in it takes longer than any other: the movement waits for it.</summary>
+    private IEnumerator<Wait> LetMorningCome()
+    {
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        _Dark.FadeTo(0, _TransitionEntrySpeed);
+        _Mascot.Node.ScaleTo(1, _TransitionEntrySpeed).Ease(Eases.OutBack);
     }
 
     /// <summary>Fills the bar to a share. It glides there.</summary>
