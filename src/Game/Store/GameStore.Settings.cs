@@ -60,7 +60,8 @@ public sealed partial class GameStore
     {
         ConfigData.BatterySavingOn = !ConfigData.BatterySavingOn;
         Vor.Save();
-        QualityManager.Instance.UpdateFrameRate();
+        if (QualityManager.Instantiated)
+            QualityManager.Instance.UpdateFrameRate();
         Emit(change);
     }
 
