@@ -19,7 +19,7 @@ public sealed class ContentFile
     readonly List<Finding> _findings;
     readonly string _text;
 
-    public ContentFile(string levels, string name, List<Finding> findings)
+    public ContentFile(string levels, string name, List<Finding> findings, bool mayBeMissing = false)
     {
         _findings = findings;
         Name = name;
@@ -27,7 +27,8 @@ public sealed class ContentFile
         Exists = File.Exists(path);
         if (!Exists)
         {
-            Report(1, "is missing");
+            if (!mayBeMissing)
+                Report(1, "is missing");
             _text = "";
             return;
         }

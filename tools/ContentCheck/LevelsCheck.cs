@@ -6,6 +6,8 @@ namespace Fernhollow.ContentCheck;
 /// <summary>Reads the whole levels folder and tells what is wrong with it.</summary>
 public static class LevelsCheck
 {
+    const int FewestSayings = 150;
+
     public static List<Finding> Run(string levels)
     {
         var findings = new List<Finding>();
@@ -22,12 +24,13 @@ public static class LevelsCheck
 
         foreach (var language in Directory.GetDirectories(levels).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal))
         {
-            ContentFile Open(string name) => new(levels, $"{language}/{name}", findings);
+            ContentFile Open(string name, bool mayBeMissing = false) => new(levels, $"{language}/{name}", findings, mayBeMissing);
             var culture = CultureInfo.GetCultureInfo(language);
             ChapterCheck.Run(Open("chapters.txt"));
             var categories = CategoryCheck.Run(Open("categories.txt"), culture, tuning);
             HandMadeLevelCheck.Run(Open("levels.txt"), culture, categories, tuning);
-            SayingCheck.Quotes(Open("quotes.txt"));
+            SayingCheck.Quotes(Open("quotes.txt"), FewestSayings);
+            SayingCheck.Quotes(Open("more-quotes.txt", mayBeMissing: true), fewestSayings: 0);
             SayingCheck.Phrases(Open("phrases.txt"));
             var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
             if (tutorialWords.TryGetValue(language, out var words))

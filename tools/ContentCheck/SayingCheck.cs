@@ -3,10 +3,9 @@ namespace Fernhollow.ContentCheck;
 /// <summary>What those who live in the hollow say: in the quote modes and as the phrase of the day.</summary>
 static class SayingCheck
 {
-    const int FewestSayings = 150;
     const int FewestWords = 3;
 
-    public static void Quotes(ContentFile file)
+    public static void Quotes(ContentFile file, int fewestSayings)
     {
         var seen = new HashSet<string>();
         foreach (var (line, fields) in file.Rows(';', header: 1))
@@ -22,8 +21,8 @@ static class SayingCheck
                 file.Report(line, "has no word of 4 to 7 letters for the letter wheel");
             CheckBoard(file, line, saying.Split(' ').Select(Clean).Where(word => word.Length is >= 3 and <= 8).ToList());
         }
-        if (file.Exists && seen.Count < FewestSayings)
-            file.Report(1, $"has {seen.Count} sayings instead of at least {FewestSayings}");
+        if (file.Exists && seen.Count < fewestSayings)
+            file.Report(1, $"has {seen.Count} sayings instead of at least {fewestSayings}");
     }
 
     public static void Phrases(ContentFile file)
