@@ -87,7 +87,7 @@ public sealed partial class BoardCreatorWorker(BoardConfig config)
                 GrowWhenDue();
         }
         while (best.words.Count < config.words.Count && !_stopping
-            && (attempts < config.numSamplesToGenerate || (config.algoTimeoutInMilliseconds > 0 && !IsTimeOver)));
+            && (config.clock.ElapsedMilliseconds < config.algoTimeoutInMilliseconds || attempts < config.numSamplesToGenerate));
         return best;
     }
 
