@@ -12,7 +12,7 @@ public sealed partial class AdBreakOverlay
         plate.Add(new Shape(new ShapeStyle(Palette.DeepGreen.WithAlpha(0.94f)) { Shadow = new Shadow(Palette.Night.WithAlpha(0.4f), 16, 52) }, Kit.PanelRadius));
         new Node("Mascot", plate).At(0.5f, 1, 0, 90).Sized(210, 210).Add(new Picture("art/brain"));
         var message = Kit.Caption(plate, "Message", "", 54, Color.White);
-        message.Wraps = true;
+        (message.Wraps, message.Balanced) = (true, true);
         message.Node.Stretch(60, 130, 60, 50);
         node.Add(new AdBreakOverlay { _MessageText = message });
     }
