@@ -37,7 +37,7 @@ public class LevelVariantTests : GameTest
         }
         Assert.Equal(expected, string.Join(' ', levels));
 
-        GameVariantResolver.HasAvatarWords = level => level == 10;
+        AvatarWordsVariant.HasAvatarWords = level => level == 10;
         Assert.Equal(GameVariant.XPWords, GameVariantResolver.GetActiveVariant(10));
     }
 
