@@ -6,6 +6,9 @@ namespace Fernhollow.Engine;
 /// <summary>The screen as it was a moment ago. It fades away over whatever has changed, so that even the greatest change is soft.</summary>
 public sealed class Afterimage : Visual
 {
+    // Above this, what lies behind is not seen yet.
+    private const float Opaque = 0.98f;
+
     private SKImage? _image;
 
     protected internal override bool FadesItself => true;
@@ -27,10 +30,17 @@ public sealed class Afterimage : Visual
         node.FadeTo(0, seconds).Ease(Eases.InOutSine).InRealTime().Then(node.Destroy);
     }
 
+    /// <summary>
+    /// Whether nothing else is seen yet, and need not be drawn. So the frame in which everything changes has only the old look to
+    /// draw, and a later one the new look.
+    /// </summary>
+    internal static bool CoversAll(IReadOnlyList<DrawOrder.Group> groups) =>
+        groups.Count > 0 && groups[^1].Node is { Opacity: > Opaque } nearest && nearest.Get<Afterimage>() != null;
+
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
         var brush = App.Renderer.Brush;
-        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        brush.ColorF = new SKColorF(1, 1, 1, Fade > Opaque ? 1 : Fade);
         canvas.DrawImage(_image, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.NearlyInSize, brush);
     }
 
