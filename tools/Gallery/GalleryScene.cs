@@ -27,6 +27,7 @@ public static class GalleryScene
         ("Board", BoardPage.Build),
         ("Colours", ColorsPage.Build),
         ("Purse", PursePage.Build),
+        ("Friends", FriendsPage.Build),
         ("Effects", EffectsPage.Build),
         ("Bursts", BurstsPage.Build),
         ("Transitions", TransitionsPage.Build),

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Fernhollow.Engine;
+using Kestrelkit.Localization;
+
+namespace Tallowmere;
+
+public partial class QuestItem
+{
+    public static QuestItem Build(Node parent)
+    {
+        var (quest, face) = BuildCard<QuestItem>(parent, "Quest");
+        Kit.Caption(face, "Label", "", 42, Color.White).Node.Stretch(14, 6, 14, 6).Add<LocalizationAutoUpdater>(it => it.Key = LocalizationKeyEnum.CLAIM);
+        quest._TimeLabel = Kit.Text(quest.Node, "Time", "", 30, FontWeight.Bold, Palette.QuietInk);
+        quest._TimeLabel.Node.At(1, 1, -30, -4).Sized(240, 40);
+        quest._ClaimButton.Node.At(1, 0.5f, -30, -14).Sized(240, 116);
+        quest.Node.Add(new AnimationHelper(
+            new Clip("Hidden", 0, (it, _) => it.Opacity = 0),
+            new Clip("Shown", 0, (it, _) => (it.Opacity, it.Scale) = (1, Vector2.One)),
+            new Clip("Intro", 0.3f, (it, t) => (it.Opacity, it.Scale) = (Math.Min(1, t * 2), new Vector2(0.8f + 0.2f * Eases.OutBack(t)))),
+            new Clip("Outro", 0.2f, (it, t) => (it.Opacity, it.Scale) = (1 - t, new Vector2(1 - 0.1f * t)))));
+        return quest;
+    }
+
+    /// <summary>All but what is written on the button, whose face is answered too.</summary>
+    protected static (T Card, Node Face) BuildCard<T>(Node parent, string name) where T : QuestItem, new()
+    {
+        var row = Kit.Slab(parent, name, 56).Sized(1000, DefaultHeight);
+        var disc = new Node("Disc", row).At(0, 0.5f, 32, 0).Sized(126, 126);
+        var ground = disc.Add(new Shape(Palette.Button(ButtonColor.Green)));
+        var shadow = new Node("Shadow", disc).At(0.5f, 0.5f, 0, -4).Sized(84, 84).Add<Picture>();
+        var icon = new Node("Icon", disc).Sized(84, 84).Add<Picture>();
+
+        var label = Kit.Text(row, "Label", "", 38, FontWeight.Bold);
+        label.Align = TextAlign.Left;
+        label.Node.Stretch(186, 22, 296, 92);
+        var bar = Kit.Bar(row, "Progress");
+        bar.Node.At(0, 0, 186, 38).Sized(518, 46);
+        var counter = Kit.Caption(bar.Node, "Counter", "", 30, Palette.DarkInk);
+        counter.Node.Stretch(10, 2, 10, 2);
+
+        var (claim, face) = Kit.Body(row, "Claim", ButtonColor.Green, 44);
+        claim.At(1, 0.5f, -30, 0).Sized(240, 132);
+        var card = row.Add<T>(it =>
+        {
+            (it._Label, it._IconBackground, it._IconMain, it._IconShadow) = (label, ground, icon, shadow);
+            (it._BarFill, it._BarCounter, it._ClaimButton) = (bar, counter, claim.Get<Button>()!);
+        });
+        return (card, face);
+    }
+}

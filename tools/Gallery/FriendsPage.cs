@@ -1,0 +1,40 @@
+using Fernhollow.Engine;
+using Kestrelkit.Localization;
+using Tallowmere;
+
+namespace Fernhollow.Gallery;
+
+/// <summary>What the player is glad to see: a quest that pays, a gift beside the path, a ball that jumps for joy.</summary>
+internal static class FriendsPage
+{
+    public static void Build(Node parent)
+    {
+        var quest = QuestItem.Build(parent);
+        quest.Node.At(0.5f, 1);
+        quest.Initialize(LocalizationKeyEnum.MISSION_FIND_WORDS, "#3F9BE0", GenericIcons.Search, 7, 20, () => quest.PlayIntro(false), 20);
+        quest.SetCountdown(() => $"{parent.App.Clock.Now.TimeOfDay:hh\\:mm\\:ss}");
+
+        var gift = PathGift.Build(parent);
+        gift.Node.At(0.25f, 1, 0, -420);
+        gift.SetText("+50");
+        Buttons(-660, ("Show", () => gift.Show()), ("Hide", () => gift.Hide()), ("Open", () => gift.Open()), ("Close", () => gift.Close()));
+
+        var ball = HappyBallController.Build(parent);
+        ball.Node.At(0.5f, 1, 0, -960);
+        ball.SetGold();
+        ball.PlayLoop();
+        Buttons(-1240, ("Jiggle", () => ball.PlayJiggle()), ("Jump", () => ball.PlayJump(effect: true)), ("Cheer", () => ball.PlayCelebration()), ("Silver", ball.SetSilver));
+
+        void Buttons(float y, params (string Name, Action Act)[] buttons)
+        {
+            var row = new Node("Buttons", parent).At(0.5f, 1, 0, y).Sized(1000, 120);
+            row.Add<Row>(it => it.Spacing = 20);
+            foreach (var (name, act) in buttons)
+            {
+                var button = Kit.TextButton(row, name, name, ButtonColor.Green, 44);
+                button.Node.Sized(230, 110);
+                button.AddOnClickListener(act);
+            }
+        }
+    }
+}
