@@ -29,6 +29,16 @@ public sealed class AnalyticsManager
     public static void LogQualityChange(QualityLevel from, QualityLevel to) =>
         Log("DEVICE_QUALITY_CHANGED", ("from", from.ToString()), ("to", to.ToString()));
 
+    public static void LogSettingChanged(SETTINGS setting, bool isOn) => LogSettingChanged(setting, Text(isOn));
+
+    public static void LogSettingChanged(SETTINGS setting, string value) => Log("SETTINGS", ("type", setting.ToString()), ("status", value));
+
+    public static void LogBackgroundChanged(SETTINGS setting, bool isOn) => LogBackgroundChanged(setting, Text(isOn));
+
+    public static void LogBackgroundChanged(SETTINGS setting, string value) => Log("BACKGROUND", ("type", setting.ToString()), ("status", value));
+
+    public static void LogThemeChanged(string theme) => Log("THEME", ("type", theme));
+
     /// <summary>A background, or a group of them, is fetched before the player needs it.</summary>
     public static void LogBackgroundPreLoad(string category) => Log("BACKGROUND_PRE_LOAD", ("id", category));
 
@@ -68,6 +78,8 @@ public sealed class AnalyticsManager
         foreach (var logger in Loggers)
             logger.SetUserProperty(name, value);
     }
+
+    private static string Text(bool isOn) => isOn ? "true" : "false";
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 

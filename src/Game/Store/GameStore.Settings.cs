@@ -1,3 +1,4 @@
+using Kestrelkit.Analytics;
 using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
@@ -19,6 +20,7 @@ public sealed partial class GameStore
     {
         ConfigData.MusicOn = !ConfigData.MusicOn;
         Vor.Save();
+        AnalyticsManager.LogSettingChanged(SETTINGS.MUSIC, ConfigData.MusicOn);
         if (!AudioManager.Instantiated)
             return;
         if (ConfigData.MusicOn)
@@ -31,12 +33,14 @@ public sealed partial class GameStore
     {
         ConfigData.SoundEffectsOn = !ConfigData.SoundEffectsOn;
         Vor.Save();
+        AnalyticsManager.LogSettingChanged(SETTINGS.SOUND, ConfigData.SoundEffectsOn);
     }
 
     private void OnSwitchAmbientSFX(SwitchAmbientSFXSettingEvent _)
     {
         ConfigData.AmbientSoundEffectsOn = !ConfigData.AmbientSoundEffectsOn;
         Vor.Save();
+        AnalyticsManager.LogSettingChanged(SETTINGS.AMBIENT_SOUND, ConfigData.AmbientSoundEffectsOn);
         if (!AudioManager.Instantiated)
             return;
         if (ConfigData.AmbientSoundEffectsOn)
@@ -54,12 +58,14 @@ public sealed partial class GameStore
     {
         ConfigData.NotificationsOn = !ConfigData.NotificationsOn;
         Vor.Save();
+        AnalyticsManager.LogSettingChanged(SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
     }
 
     private void OnSwitchBatterySaving(SwitchBatterySavingSettingEvent change)
     {
         ConfigData.BatterySavingOn = !ConfigData.BatterySavingOn;
         Vor.Save();
+        AnalyticsManager.LogSettingChanged(SETTINGS.BATTERY_SAVING_MODE, ConfigData.BatterySavingOn);
         if (QualityManager.Instantiated)
             QualityManager.Instance.UpdateFrameRate();
         Emit(change);
@@ -69,6 +75,7 @@ public sealed partial class GameStore
     {
         ConfigData.ScreenShakeOn = !ConfigData.ScreenShakeOn;
         Vor.Save();
+        AnalyticsManager.LogSettingChanged(SETTINGS.SCREEN_SHAKE, ConfigData.ScreenShakeOn);
         Emit(change);
     }
 }

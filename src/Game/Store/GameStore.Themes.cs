@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Analytics;
 using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
@@ -17,8 +18,8 @@ public sealed partial class GameStore
         RegisterEvent<BackgroundVisiblityChangedEvent>(OnBackgroundVisibilityChanged);
         RegisterEvent<QueueDynamicBackgroundSwitchedEvent>(OnQueueDynamicBackgroundSwitched);
         RegisterEvent<QueueCustomBackgroundSwitchedEvent>(OnQueueCustomBackgroundSwitched);
-        RegisterEvent<DynamicBackgroundSwitchedEvent>();
-        RegisterEvent<CustomBackgroundSwitchedEvent>();
+        RegisterEvent<DynamicBackgroundSwitchedEvent>(OnDynamicBackgroundSwitched);
+        RegisterEvent<CustomBackgroundSwitchedEvent>(OnCustomBackgroundSwitched);
         RegisterEvent<ForceUpdateBackgroundEvent>();
     }
 
@@ -28,6 +29,7 @@ public sealed partial class GameStore
             SoftenChange();
         ConfigData.CurrentTheme = change.NewTheme;
         Vor.Save();
+        AnalyticsManager.LogThemeChanged(ConfigData.CurrentTheme.ToString());
         Emit(change);
     }
 
@@ -42,6 +44,19 @@ public sealed partial class GameStore
     {
         ConfigData.BackgroundOn = change.Visible;
         Vor.Save();
+        AnalyticsManager.LogBackgroundChanged(SETTINGS.BACKGROUND_IMAGE_VISIBLE, ConfigData.BackgroundOn);
+        Emit(change);
+    }
+
+    private void OnDynamicBackgroundSwitched(DynamicBackgroundSwitchedEvent change)
+    {
+        AnalyticsManager.LogBackgroundChanged(SETTINGS.BACKGROUND_IMAGE, "Dynamic");
+        Emit(change);
+    }
+
+    private void OnCustomBackgroundSwitched(CustomBackgroundSwitchedEvent change)
+    {
+        AnalyticsManager.LogBackgroundChanged(SETTINGS.BACKGROUND_IMAGE, ConfigData.CustomBackgroundIDInUse);
         Emit(change);
     }
 

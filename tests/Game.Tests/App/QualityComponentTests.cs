@@ -56,13 +56,32 @@ public sealed class QualityComponentTests : GameTest
     {
         var picture = new Node("Cloud", _node).Add(new Picture("art/nature/cloud-1"));
         _node.Add<AutoCulling>(it => (it._Length, it._VisibilityOffset) = (200, 50));
-        var edge = App.Screen.WindowSize.Y / 2;
+        // A quarter of the view on top of its half, and what the drawing itself reaches.
+        var edge = App.Screen.WindowSize.Y * 0.75f;
         foreach (var (y, isSeen) in new[] { (0f, true), (edge + 149, true), (edge + 151, false), (-edge - 151, false), (-edge, true) })
         {
             _node.WorldPosition = new System.Numerics.Vector2(0, y);
             App.Step();
             Assert.Equal(isSeen, picture.Enabled);
         }
+    }
+
+    [Fact]
+    public void Numbers_are_dealt_like_cards()
+    {
+        var dealer = _node.Add<AssignRandomNumber>();
+        for (var i = 0; i < 12; i++)
+            dealer._Elements.Add(new Node($"{i}", _node).Add(new Label("")));
+        dealer.RunAssign();
+        var dealt = Dealt();
+        var cards = dealt[..9].ToCharArray();
+        Array.Sort(cards);
+        Assert.Equal(("123456789", dealt[..3]), (new string(cards), dealt[9..]));
+        (dealer._MinValue, dealer._MaxValue) = (5, 4);
+        dealer.RunAssign();
+        Assert.Equal(dealt, Dealt());
+
+        string Dealt() => string.Concat(dealer._Elements.ConvertAll(label => label.Text));
     }
 
     [Fact]

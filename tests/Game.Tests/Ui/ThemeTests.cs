@@ -105,6 +105,18 @@ public sealed class ThemeTests : ScreenTest
         Assert.True(panel._BackgroundChoice.Active);
         var place = LevelContent.Current.SearchData.GetChapters()[0].SubChapters[0].Title.GetTitle();
         Assert.StartsWith(place, panel._BackgroundChangeText.Characters, StringComparison.Ordinal);
+        Assert.Equal((true, "Change Background"), (panel._BackgroundChangeButton.Button.Interactable, panel._BackgroundChangeButton.Text));
+    }
+
+    [Fact]
+    public void There_is_no_choice_where_a_mode_has_a_background_of_its_own()
+    {
+        GameStore.Instance.CurrentGameMode = GameMode.Daily;
+        Stack.QueuePush(ScreenIDs.THEME_SCREEN);
+        Wait();
+        var panel = App.Scenes.FindFirst<ThemesPanel>()!;
+        Assert.Equal((false, "Not Available"), (panel._BackgroundChangeButton.Button.Interactable, panel._BackgroundChangeButton.Text));
+        Assert.Equal("Daily challenge background", panel._BackgroundChangeText.Characters);
     }
 
     private void Press(UIButton button)

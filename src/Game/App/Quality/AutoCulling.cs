@@ -64,7 +64,9 @@ public class AutoCulling : MonoObserver
 
     private bool IsObjectPartiallyVisible()
     {
-        var reach = _Length / 2f + _VisibilityOffset;
-        return Math.Abs(Node.WorldPosition.Y) <= App.Screen.WindowSize.Y / 2 + reach;
+        // The lower an object, the more heights of the view it may be away and still count as near.
+        var view = App.Screen.WindowSize.Y * (0.5f + _VisibilityOffset / Math.Max(1, _Length));
+        var reach = _Length / 2 + _VisibilityOffset;
+        return Math.Abs(Node.WorldPosition.Y) <= view + reach;
     }
 }

@@ -39,7 +39,8 @@ public class ThemeElement : MonoObserver
 
     protected override void OnCreate()
     {
-        _visual = Get<Shape>() ?? Get<Visual>();
+        // Of several drawings the words come last.
+        _visual = Get<Shape>() ?? Get<Picture>() ?? Get<Visual>();
         _propertyToChange = _visual switch
         {
             null => ThemePropertyToChange.SceneObject,

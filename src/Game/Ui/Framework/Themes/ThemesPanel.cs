@@ -68,7 +68,6 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         _BackgroundButton.Initialize(
             LocalizationKeyEnum.BACKGROUND_IMAGE_TITLE, LocalizationKeyEnum.BACKGROUND_IMAGE_SUBTITLE, Config.BackgroundOn, _ToggleSwitchSpeed);
         _BackgroundButton.AddOnClickListener(OnBackgroundButton, clearEvents: true);
-        _BackgroundChangeButton.Initialize(LocalizationKeyEnum.BACKGROUND_SELECT);
         _BackgroundChangeButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.BACKGROUND_SELECTION_SCREEN), clearEvents: true);
         LocalizationKeyEnum[] names = [LocalizationKeyEnum.NATURE_THEME, LocalizationKeyEnum.LIGHT_THEME, LocalizationKeyEnum.DARK_THEME];
         foreach (var theme in Enum.GetValues<Theme>())
@@ -146,19 +145,24 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         // There is nothing to choose from as long as nothing shows the backgrounds.
         _BackgroundChoice.Active = App.Templates.Has(ScreenIDs.BACKGROUND_SELECTION_SCREEN.defaultTemplateName);
         _BackgroundChangeText.Text = Utilities.FormatLastWordWithColor(NameOfBackground(), MiscellaneousProvider.GetLightGreenColorHex());
+        // Some modes have a background of their own.
+        var store = GameStore.Instance;
+        var isAvailable = !(store.InDailyMode || store.InBlocksMode || store.InConnectMode || store.InDraggableMode);
+        _BackgroundChangeButton.SetInteractable(isAvailable);
+        _BackgroundChangeButton.Initialize(isAvailable ? LocalizationKeyEnum.BACKGROUND_SELECT : LocalizationKeyEnum.NOT_AVAILABLE);
     }
 
     /// <summary>A background of the player's own choice is called after the place in the campaign that it belongs to.</summary>
     private static string NameOfBackground()
     {
         var texts = LocalizationManager.Instance;
+        if (GameStore.Instance.InDailyMode)
+            return texts.GetTextValue(LocalizationKeyEnum.BACKGROUND_NEW, texts.GetTextValue(LocalizationKeyEnum.DAILY_CHALLENGE));
         if (Config.DynamicBackgroundOn || Config.CustomBackgroundIDInUse.Length == 0)
             return texts.GetTextValue(LocalizationKeyEnum.DYNAMIC_BACKGROUND);
+        var title = "";
         foreach (var chapter in LevelContent.Current.SearchData.GetChapters())
-        {
-            if (chapter.SubChapters.Find(part => part.BackgroundFilename == Config.CustomBackgroundIDInUse) is { } place)
-                return texts.GetTextValue(LocalizationKeyEnum.BACKGROUND_NEW, place.Title.GetTitle());
-        }
-        return texts.GetTextValue(LocalizationKeyEnum.BACKGROUND_NEW, "");
+            title = chapter.SubChapters.Find(part => part.BackgroundFilename == Config.CustomBackgroundIDInUse)?.Title.GetTitle() ?? title;
+        return texts.GetTextValue(LocalizationKeyEnum.BACKGROUND_NEW, title);
     }
 }
