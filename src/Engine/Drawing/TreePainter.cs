@@ -25,7 +25,9 @@ internal sealed class TreePainter(App app)
         (_canvas, _view) = (canvas, view);
         var window = new Rect(Vector2.Zero, pixels);
         _order.Sort();
-        for (var i = Afterimage.CoversAll(_order.Groups) ? _order.Groups.Count - 1 : 0; i < _order.Groups.Count; i++)
+        // Whoever waits for a frame wants to see all of it.
+        var isCovered = !app.Renderer.IsFrameWanted && Afterimage.CoversAll(_order.Groups);
+        for (var i = isCovered ? _order.Groups.Count - 1 : 0; i < _order.Groups.Count; i++)
         {
             var group = _order.Groups[i];
             _visible = window;
