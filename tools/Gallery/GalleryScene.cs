@@ -74,7 +74,7 @@ public static class GalleryScene
         {
             var index = i;
             var button = Kit.TextButton(view.Content, Pages[i].Name, Pages[i].Name, ButtonColor.Blue, 38);
-            button.Node.Sized(220, 84);
+            button.Node.Sized(button._Label.PreferredSize().X + 90, 84);
             button.AddOnClickListener(() => Show(page, index));
         }
     }

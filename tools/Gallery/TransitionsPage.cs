@@ -2,6 +2,7 @@ using Fernhollow.Engine;
 using Kestrelkit.Flux;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
+using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Gallery;
 
@@ -29,6 +30,7 @@ internal static class TransitionsPage
 
         Play("Cover", ButtonColor.Green, () => Cover(withBackground: false));
         Play("Level", ButtonColor.Green, () => Cover(withBackground: true));
+        Play("Way home", ButtonColor.Green, () => Cover(withBackground: false, fromLevel: true));
         Play("Category", ButtonColor.Gold, () => Dispatcher.Dispatch(new ChangeBackgroundEvent(++Campaign.Level, null, ShowMessage: false)));
         Play("Blend", ButtonColor.Gold, () =>
         {
@@ -66,10 +68,10 @@ internal static class TransitionsPage
             });
         }
 
-        void Cover(bool withBackground)
+        void Cover(bool withBackground, bool fromLevel = false)
         {
             Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
-            Dispatcher.Dispatch(new ShowTransitionEvent(false));
+            Dispatcher.Dispatch(new ShowTransitionEvent(fromLevel));
             app.Timers.After(0.6f, () =>
             {
                 if (withBackground)
@@ -108,8 +110,8 @@ internal static class TransitionsPage
 
         public bool InSearchCampaignMode => true;
 
-        public string CurrentBackground => BackgroundOf(Level);
+        public WSSubChapter GetCurrentSubChapter() => GetSubChapterForLevel(Level);
 
-        public string BackgroundOf(int level) => $"{1 + level % 50}_1";
+        public WSSubChapter GetSubChapterForLevel(int levelIndex) => new("1", new WSTitle(""), levelIndex, levelIndex, $"{1 + levelIndex % 50}_1");
     }
 }

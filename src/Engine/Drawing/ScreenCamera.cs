@@ -52,22 +52,26 @@ public sealed class ScreenCamera : Visual
         });
     }
 
-    /// <summary>Halving a picture again and again and then doubling it once blurs it at next to no cost.</summary>
+    /// <summary>Halving a picture again and again blurs it at next to no cost. What is left of it is small enough to be smoothed.</summary>
     private SKImage Develop(SKSurface screen, GRRecordingContext? context)
     {
         var picture = screen.Snapshot();
         for (var step = 0; step < Blur; step++)
-            picture = Scale(picture, 0.5f, context);
-        return Blur > 0 ? Scale(picture, 2, context) : picture;
+            picture = Scale(picture, 0.5f, null, context);
+        if (Blur == 0)
+            return picture;
+        using var smooth = SKImageFilter.CreateBlur(2, 2, SKShaderTileMode.Clamp, null, new SKRect(0, 0, 2 * picture.Width, 2 * picture.Height));
+        return Scale(picture, 2, smooth, context);
     }
 
-    private static SKImage Scale(SKImage picture, float factor, GRRecordingContext? context)
+    private static SKImage Scale(SKImage picture, float factor, SKImageFilter? filter, GRRecordingContext? context)
     {
         using var _ = picture;
         var info = new SKImageInfo(
             Math.Max(1, (int)(picture.Width * factor)), Math.Max(1, (int)(picture.Height * factor)), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var surface = context != null ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
-        surface.Canvas.DrawImage(picture, new SKRect(0, 0, info.Width, info.Height), Linear);
+        using var brush = new SKPaint { ImageFilter = filter };
+        surface.Canvas.DrawImage(picture, new SKRect(0, 0, info.Width, info.Height), Linear, brush);
         return surface.Snapshot();
     }
 }

@@ -77,10 +77,6 @@ public sealed partial class GameStore
         Emit(change);
     }
 
-    private static string BackgroundOfNextLevel()
-    {
-        var level = (PlayProgress.Source.LastCompletedCampaignLevel ?? 0) + 1;
-        var chapter = LevelContent.Current.SearchData.GetChapterForLevel(level);
-        return chapter?.SubChapters.Find(part => part.Contains(level))?.BackgroundFilename ?? FirstBackground;
-    }
+    private string BackgroundOfNextLevel() =>
+        GetSubChapterForLevel((PlayProgress.Source.LastCompletedCampaignLevel ?? 0) + 1)?.BackgroundFilename ?? FirstBackground;
 }

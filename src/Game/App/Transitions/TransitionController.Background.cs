@@ -48,13 +48,22 @@ public sealed partial class TransitionController
             InitializeDailyBackground();
         }
         // A level without a place of its own keeps the picture that is there.
-        else if ((Vor.ConfigData.DynamicBackgroundOn ? Campaign!.CurrentBackground : Vor.ConfigData.CustomBackgroundIDInUse) is { } name)
+        else if ((Vor.ConfigData.DynamicBackgroundOn ? Campaign!.GetCurrentSubChapter()?.BackgroundFilename : Vor.ConfigData.CustomBackgroundIDInUse) is { } name)
         {
             LoadBackground(name);
         }
     }
 
-    private void InitializeDailyBackground() => LoadBackground(ImagesProvider.Instance.BackgroundDailyName);
+    private void InitializeDailyBackground() => LoadBackground(ImagesProvider.Instance.BackgroundDailyName, isJourney: false);
+
+    private void OnForceDailyBackground()
+    {
+        if (!Vor.ConfigData.BackgroundOn)
+            return;
+        EndBlend();
+        InitializeDailyBackground();
+        Run(_ProcessQueuedChange());
+    }
 
     /// <summary>The player chose another background, or switched it on or off.</summary>
     private void OnBackgroundSwitched()
@@ -72,7 +81,8 @@ public sealed partial class TransitionController
             BlendQueuedBackground();
     }
 
-    private void LoadBackground(string name)
+    /// <param name="isJourney">The player sees one place turn into the next. Otherwise it does so behind the cover, if there is one.</param>
+    private void LoadBackground(string name, bool isJourney = true)
     {
         _BackgroundLoaded = false;
         var request = ++_requests;
@@ -84,9 +94,9 @@ public sealed partial class TransitionController
             var isLate = _BackgroundLoaded;
             _BackgroundLoaded = true;
             EndBlend();
-            if (_OldGameBackground == null)
+            if (_OldGameBackground == null || (!isJourney && !_StaticBackgroundImage.Node.Active))
             {
-                _OldGameBackground = found;
+                _OldGameBackground = found ?? _OldGameBackground;
             }
             else if (found != null && found != _OldGameBackground)
             {
@@ -121,7 +131,7 @@ public sealed partial class TransitionController
         _NewBackgroundImage.Background = to;
         _NewBackgroundImage.Node.Active = true;
         _NewBackgroundImage.Color = Color.White.WithAlpha(0);
-        _BlendTween = _NewBackgroundImage.FadeTo(1, IsMinimumQuality ? _TransitionBlendSpeed : 0).Then(() =>
+        _BlendTween = _NewBackgroundImage.FadeTo(1, _TransitionBlendSpeed).Then(() =>
         {
             _OldGameBackground = to;
             ShowBackground(true);

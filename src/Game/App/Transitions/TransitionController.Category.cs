@@ -15,8 +15,8 @@ public sealed partial class TransitionController
             return;
         var isAnswered = false;
         var startLevel = Once(change.Callback);
-        var name = Vor.ConfigData.DynamicBackgroundOn ? Campaign!.BackgroundOf(change.LevelIndex) : Vor.ConfigData.CustomBackgroundIDInUse;
-        if (!Vor.ConfigData.BackgroundOn || name.Length == 0)
+        var name = Vor.ConfigData.DynamicBackgroundOn ? Campaign!.GetSubChapterForLevel(change.LevelIndex)?.BackgroundFilename : Vor.ConfigData.CustomBackgroundIDInUse;
+        if (!Vor.ConfigData.BackgroundOn || name == null)
         {
             Answer(null);
             return;
@@ -56,7 +56,7 @@ public sealed partial class TransitionController
         {
             _OldGameBackground = to;
             ShowBackground(true);
-            GoOn(showMessage, callback);
+            App.Guard(callback, this);
             yield break;
         }
         if (showMessage)

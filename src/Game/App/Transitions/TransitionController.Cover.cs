@@ -9,11 +9,18 @@ public sealed partial class TransitionController
     private const string _ProgressProperty = "_Progress";
     private const float Closed = 0.5f;
 
+    // Whatever happens behind the cover has been done long before.
+    private const float LongestClosed = 10;
+
     private readonly RoutineSlot _HideTransitionHandle = new();
+    private readonly RoutineSlot _closed = new();
     private Material? _ActiveTransition;
     private Tween? _CoverTween;
 
     private float CoverProgress => _ActiveTransition?.GetShaderProperty(_ProgressProperty) ?? 0;
+
+    /// <summary>The background of a level that is left, alone in front of it, while the cover closes.</summary>
+    public required LevelBackgroundView _LeftBackgroundImage { get; init; }
 
     private bool IsClosing => _CoverTween is { IsRunning: true } && CoverProgress < Closed;
 
@@ -27,22 +34,48 @@ public sealed partial class TransitionController
             ShowBackground(startWithBackground);
             return;
         }
+        if (startWithBackground && _StaticBackgroundImage.Node.Active)
+            ShowLeftBackground();
         var progress = _DynamicTransitionImage.Node.Active ? Math.Min(CoverProgress, 1 - CoverProgress) : 0;
         _DynamicTransitionImage.Node.Active = true;
         MoveCover(progress, Closed, Vor.TransitionSpeed).Then(() =>
         {
             ShowBackground(false);
-            Run(_DrawBehindCover());
+            _LeftBackgroundImage.Node.Active = false;
+            _LeftBackgroundImage.Background = null;
+            Run(_closed, _StayClosed(), StartMode.Replace);
         });
     }
 
-    /// <summary>What is new behind the cover is drawn a few times before it is seen, so that the way back is smooth from its first frame on.</summary>
-    private IEnumerator<Wait> _DrawBehindCover()
+    /// <summary>Board and buttons go first: the cover closes over the place in which they stood.</summary>
+    private void ShowLeftBackground()
     {
+        if (_LeftBackgroundImage.Node.Active)
+            return;
+        var place = _LeftBackgroundImage.Node;
+        place.Active = true;
+        (place.WorldPosition, place.Scale) = (_StaticBackgroundImage.Node.WorldPosition, _BackgroundContainer.Scale);
+        _LeftBackgroundImage.Background = _OldGameBackground;
+        _LeftBackgroundImage.Color = Color.White.WithAlpha(0);
+        _LeftBackgroundImage.FadeTo(1, _TransitionBlendSpeed);
+    }
+
+    /// <summary>
+    /// What is new behind the cover is drawn a few times before it is seen, so that the way back is smooth from its first frame on.
+    /// When nobody opens the cover, because whoever closed it has failed, it opens by itself.
+    /// </summary>
+    private IEnumerator<Wait> _StayClosed()
+    {
+        var patience = App.Clock.Time + LongestClosed;
         while (_DynamicTransitionImage.Node.Active && CoverProgress == Closed)
         {
             App.Redraw();
             yield return Wait.Frame;
+            if (App.Clock.Time < patience)
+                continue;
+            App.Log.Warning("Nobody has opened the cover again.", this);
+            RunHideTransition(endWithBackground: true);
+            yield break;
         }
     }
 
@@ -65,16 +98,13 @@ public sealed partial class TransitionController
         if (!isCovered && CoverProgress == 0)
             yield break;
         ShowBackground(endWithBackground);
-        if (!isCovered)
-        {
-            BlendQueuedBackground();
-        }
-        else if (CoverProgress <= Closed)
-        {
-            // A picture that is drawn for the first time takes longer: that, too, happens out of sight.
+        // A picture that is drawn for the first time takes longer: that, too, happens out of sight.
+        if (isCovered)
             yield return Wait.Frames(2);
+        if (!isCovered)
+            BlendQueuedBackground();
+        else if (CoverProgress <= Closed)
             Uncover(Vor.TransitionSpeed);
-        }
     }
 
     private void Uncover(float seconds)

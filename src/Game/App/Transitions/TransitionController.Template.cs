@@ -28,6 +28,7 @@ public sealed partial class TransitionController
         node.Stretch();
         // The level's background never stands in front of anything; the cover does when it must.
         var background = new Node("Background", node) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, BackgroundOrder), CatchesPointer = false }.Stretch();
+        var menu = new Node("BehindMenu", node) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, ForegroundOrder) }.Stretch();
         var canvas = new Node("Cover", node) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, ForegroundOrder) }.Stretch();
         var places = new Node("Places", background).Stretch();
         node.Add<BoughGrower>();
@@ -38,7 +39,9 @@ public sealed partial class TransitionController
             _FinishTransitionImage = Layer(background, "GoldenLight").Add(new Surface(new Material(GoldenLightEffect.Instance))),
             _BackgroundContainer = background,
             _TransitionCanvas = canvas,
-            _MenuTransitionImage = Layer(canvas, "Stillness").Add(new Surface(new Material(StillnessEffect.Instance))),
+            _MenuContainer = menu,
+            _MenuTransitionImage = Layer(menu, "Stillness").Add(new Surface(new Material(StillnessEffect.Instance))),
+            _LeftBackgroundImage = Layer(canvas, "LastLevel", margin: 0).Add<LevelBackgroundView>(),
             _DynamicTransitionImage = Layer(canvas, "Boughs").Add<Surface>(),
             _DynamicTransition = new Material(BoughsEffect.Instance),
             _LooseLeaves = new Node("LooseLeaves", canvas).Sized(560, 1500).Add(new Particles(LooseLeaves, playsAtOnce: false)),

@@ -28,8 +28,11 @@ public sealed partial class TransitionController : MonoObserverController
     /// <summary>Carries the level's background and the light on it, behind everything else.</summary>
     public required Node _BackgroundContainer { get; init; }
 
-    /// <summary>Carries the cover and the menu's picture. Events say where it stands.</summary>
+    /// <summary>Carries the cover. Events say where it stands.</summary>
     public required Node _TransitionCanvas { get; init; }
+
+    /// <summary>Carries the picture behind the menu. It stays where the menu put it until both have faded, wherever the cover goes.</summary>
+    public required Node _MenuContainer { get; init; }
 
     public required Surface _DynamicTransitionImage { get; init; }
 
@@ -41,10 +44,10 @@ public sealed partial class TransitionController : MonoObserverController
 
     public Material? _DynamicFallbackTransition { get; set; }
 
-    /// <summary>The game store, when it has a campaign.</summary>
+    /// <summary>The game store, unless there is someone else.</summary>
     public ICampaignPlaces? Campaign
     {
-        get => field ?? (object?)_Store as ICampaignPlaces;
+        get => field ?? _Store;
         set;
     }
 
@@ -62,7 +65,7 @@ public sealed partial class TransitionController : MonoObserverController
         RegisterEvent<GameStore, ShowTransitionEvent>(show => RunShowTransition(show.StartWithBackground));
         RegisterEvent<GameStore, HideTransitionEvent>(hide => RunHideTransition(hide.EndWithBackground));
         RegisterEvent<GameStore, SendTransitionToForegroundEvent>(_ => SendTransitionToFront(ForegroundOrder));
-        RegisterEvent<GameStore, SendTransitionToCustomForegroundEvent>(send => SendTransitionToFront(send.Order));
+        RegisterEvent<GameStore, SendTransitionToCustomForegroundEvent>(send => SendTransitionToCustomFront(send.Order));
         RegisterEvent<GameStore, SendTransitionToBackgroundEvent>(_ => SendTransitionToBack());
         RegisterEvent<GameStore, ShowFinishTransitionEvent>(_ => RunShowFinishTransition());
         RegisterEvent<GameStore, HideFinishTransitionEvent>(_ => RunHideFinishTransition());
@@ -72,11 +75,17 @@ public sealed partial class TransitionController : MonoObserverController
         RegisterEvent<GameStore, DynamicBackgroundSwitchedEvent>(_ => OnBackgroundSwitched());
         RegisterEvent<GameStore, CustomBackgroundSwitchedEvent>(_ => OnBackgroundSwitched());
         RegisterEvent<GameStore, BackgroundVisiblityChangedEvent>(_ => OnBackgroundSwitched());
-        RegisterEvent<GameStore, ForceDailyBackgroundEvent>(_ => InitializeDailyBackground());
+        RegisterEvent<GameStore, ForceDailyBackgroundEvent>(_ => OnForceDailyBackground());
         RegisterEvent<GameStore, ScreenshotTextureCreatedEvent>(OnScreenshotTextureCreated);
     }
 
     private void SendTransitionToFront(int order) => _TransitionCanvas.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);
+
+    private void SendTransitionToCustomFront(int order)
+    {
+        SendTransitionToFront(order);
+        _MenuContainer.Sorting = _TransitionCanvas.Sorting;
+    }
 
     private void SendTransitionToBack() => _TransitionCanvas.Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, BackgroundOrder);
 }

@@ -9,10 +9,10 @@ public sealed partial class ImagesProvider
 {
     private readonly RoutineSlot _WarningMessageHandle = new();
 
-    /// <summary>Who tells the player: the game store, if it can, unless there is someone else. Without anybody nothing is said.</summary>
+    /// <summary>Who tells the player: the game store, unless there is someone else. Without anybody nothing is said.</summary>
     public IBackgroundsHost? Host
     {
-        get => field ?? (GameStore.HasInstance ? (object)GameStore.Instance as IBackgroundsHost : null);
+        get => field ?? (GameStore.HasInstance ? GameStore.Instance : null);
         set;
     }
 

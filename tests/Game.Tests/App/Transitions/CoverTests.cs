@@ -1,3 +1,4 @@
+using Fernhollow.Engine;
 using SkiaSharp;
 using Tallowmere;
 using ZuzoroRividaDuv;
@@ -73,6 +74,51 @@ public sealed class CoverTests : TransitionTest
         Send(new HideTransitionEvent(true));
         Host.Advance(0.5);
         Assert.Equal((false, "none"), (IsCovered, Seen));
+    }
+
+    [Fact]
+    public void The_cover_closes_over_the_place_of_a_level_that_is_left()
+    {
+        StartLevel();
+        Host.Advance(1);
+        // The board is as shrill as the ground.
+        new Node("Board") { Sorting = new Sorting(Constants.UI_SORTING_LAYER, 0) }.Add<Backdrop>(board => board.Colors = [Ground]);
+        Host.Advance(0.05);
+        Assert.Equal(1, Gaps());
+        Send(new SendTransitionToForegroundEvent());
+        Send(new ShowTransitionEvent(true));
+        Host.Advance(0.17);
+        Assert.Equal((true, 0), (IsCovered, Gaps()));
+        Host.Advance(0.3);
+        Send(new HideTransitionEvent(false));
+        Host.Advance(2);
+        Assert.Equal((null, 1), (Host.Find("LastLevel"), Gaps()));
+    }
+
+    [Fact]
+    public void A_cover_that_nobody_opens_opens_by_itself()
+    {
+        Send(new ShowTransitionEvent(false));
+        Host.Advance(8);
+        Assert.True(IsCovered);
+        Host.Advance(4);
+        Assert.False(IsCovered);
+    }
+
+    [Fact]
+    public void The_shade_behind_a_menu_fades_where_it_is_wherever_the_cover_goes()
+    {
+        Send(new SendTransitionToCustomForegroundEvent(10));
+        Send(new ShowMenuTransitionEvent());
+        Host.Advance(2.5);
+        // A level that is seen again takes the cover behind itself.
+        Send(new HideMenuTransitionEvent());
+        Send(new SendTransitionToBackgroundEvent());
+        new Node("Board") { Sorting = new Sorting(Constants.UI_SORTING_LAYER, 0) }.Add<Backdrop>(board => board.Colors = [Ground]);
+        Host.Advance(0.05);
+        Assert.Equal(0, Gaps());
+        Host.Advance(0.2);
+        Assert.Equal(1, Gaps());
     }
 
     [Fact]

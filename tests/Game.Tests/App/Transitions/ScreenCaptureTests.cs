@@ -30,7 +30,7 @@ public sealed class ScreenCaptureTests : TransitionTest
     }
 
     [Fact]
-    public void What_is_behind_a_window_follows_the_theme()
+    public void What_is_behind_a_window_follows_the_theme_and_the_size()
     {
         Send(new ChangedThemeEvent(Theme.Dark));
         Host.Advance(0.1);
@@ -42,6 +42,10 @@ public sealed class ScreenCaptureTests : TransitionTest
         Host.Advance(0.1);
         Assert.Equal(["capture-2"], Kept());
         Assert.Equal("0000FF", Color("capture-2"));
+        Host.Resize(960, 540);
+        Host.Advance(0.1);
+        Assert.Equal(["capture-3"], Kept());
+        Assert.True(App.Pictures.Get("capture-3").Aspect > 1);
     }
 
     [Fact]

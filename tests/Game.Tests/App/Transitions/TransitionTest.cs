@@ -3,6 +3,7 @@ using Fernhollow.Game.Tests.Map;
 using Kestrelkit.Flux;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
+using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Game.Tests.Transitions;
 
@@ -31,14 +32,16 @@ public abstract class TransitionTest : BackgroundTest, ICampaignPlaces
 
     bool ICampaignPlaces.InSearchCampaignMode => true;
 
-    string? ICampaignPlaces.CurrentBackground => Place;
+    WSSubChapter? ICampaignPlaces.GetCurrentSubChapter() => PartAt(Place);
 
-    string ICampaignPlaces.BackgroundOf(int level) => level is > 0 and < 4 ? $"1_{level}" : "";
+    WSSubChapter? ICampaignPlaces.GetSubChapterForLevel(int levelIndex) => PartAt(levelIndex is > 0 and < 4 ? $"1_{levelIndex}" : null);
 
     protected bool IsCovered => Host.Find("Boughs") != null;
 
     /// <summary>The background that is seen; the one that fades in, if any.</summary>
     protected string Seen => (Host.Find("NextLevel") ?? Host.Find("Level"))?.Get<LevelBackgroundView>()!.Background?.Name ?? "none";
+
+    private static WSSubChapter? PartAt(string? place) => place == null ? null : new WSSubChapter("1", new WSTitle("Hills"), 1, 1, place);
 
     protected static void Send<T>(T happening) where T : IFluxEvent => Dispatcher.Dispatch(happening);
 

@@ -43,7 +43,7 @@ public sealed class BoughGrower : MonoObserver
         if (_isGrowing)
             return;
         _isGrowing = true;
-        while (_isOutgrown && IsAlive)
+        while (_isOutgrown)
         {
             _isOutgrown = false;
             var theme = Vor.ConfigData.CurrentTheme;
@@ -51,6 +51,11 @@ public sealed class BoughGrower : MonoObserver
             var fineness = App.Screen.PixelsPerUnit;
             var boughs = await App.Background.Run(() => Array.ConvertAll(Tones, tone =>
                 BoughPainter.Paint(length, BoughsEffect.Band, fineness, tone.Of(theme), Array.IndexOf(Tones, tone))));
+            if (!IsAlive)
+            {
+                Array.ForEach(boughs, static bough => bough.Dispose());
+                return;
+            }
             for (var i = 0; i < boughs.Length; i++)
             {
                 App.Pictures.Forget(BoughsEffect.Boughs[i]);

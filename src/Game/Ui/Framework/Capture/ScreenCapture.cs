@@ -23,6 +23,9 @@ public sealed partial class ScreenCapture : MonoObserver
     /// <summary>A kind that is missing here is never captured.</summary>
     public Dictionary<ScreenCaptureType, ScreenCaptureSettings> _ScreenCaptures { get; } = [];
 
+    /// <summary>Without still pictures, menus open over what is there.</summary>
+    public bool _UseScreenshot { get; set; } = true;
+
     /// <summary>Shows the pictures that nobody else does.</summary>
     public required Picture _RawImage { get; init; }
 
@@ -32,8 +35,9 @@ public sealed partial class ScreenCapture : MonoObserver
         RegisterEvent<GameStore, ScreenshotHideEvent>(_ => DestroyScreenshot());
         RegisterEvent<GameStore, GameFinishEvent>(_ => DestroyScreenshot());
         RegisterEvent<GameStore, GameCancelEvent>(_ => DestroyScreenshot());
-        // What is behind a menu changes its colours with it.
-        RegisterEvent<GameStore, ChangedThemeEvent>(_ => Screenshot(_ActiveType));
+        // What is behind a menu changes its colours and its shape with it.
+        RegisterEvent<GameStore, ChangedThemeEvent>(_ => ScreenshotAgain());
+        App.Screen.Changed += ScreenshotAgain;
     }
 
     /// <summary>The first picture takes long, so it is taken while the game opens and nothing moves.</summary>
@@ -46,6 +50,7 @@ public sealed partial class ScreenCapture : MonoObserver
 
     protected override void OnDestroy()
     {
+        App.Screen.Changed -= ScreenshotAgain;
         Cancel();
         foreach (var picture in _pictures)
             App.Pictures.Forget(picture);
@@ -55,7 +60,7 @@ public sealed partial class ScreenCapture : MonoObserver
     /// <summary>Takes a picture. One that was asked for before and isn't there yet is no longer wanted.</summary>
     private void Screenshot(ScreenCaptureType type)
     {
-        if (!_ScreenCaptures.TryGetValue(type, out var settings))
+        if (!_UseScreenshot || !_ScreenCaptures.TryGetValue(type, out var settings))
             return;
         Cancel();
         _ActiveType = type;
@@ -63,6 +68,8 @@ public sealed partial class ScreenCapture : MonoObserver
         var picture = $"capture-{++_taken}";
         _delay = After(settings.ShowDelay, () => settings.Camera.Take(picture, () => Show(picture, settings.UseRawTexture)));
     }
+
+    private void ScreenshotAgain() => Screenshot(_ActiveType);
 
     private void Cancel()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Fernhollow.Engine;
 using Kestrelkit.Localization;
 
@@ -9,6 +10,9 @@ public sealed partial class AdBreakOverlay : Component
     private const string DefaultHighlight = "#66FF81FF";
 
     private Timer? _exit;
+
+    /// <summary>Springs up with the message on it.</summary>
+    public required Node _Plate { get; init; }
 
     public required Label _MessageText { get; init; }
 
@@ -23,6 +27,8 @@ public sealed partial class AdBreakOverlay : Component
     {
         Node.Opacity = 0;
         Node.FadeTo(1, _EntrySpeed);
+        _Plate.Scale = new Vector2(0.8f);
+        _Plate.ScaleTo(1, 0.3f).Ease(Eases.OutBack);
         var highlight = _MessageColourHighlight.StartsWith('#') ? _MessageColourHighlight : DefaultHighlight;
         var text = firstPart == "" ? "" : $"<color={highlight}>{firstPart}</color>";
         if (secondPart != "")
