@@ -119,6 +119,7 @@ public sealed partial class App : IDisposable
         if (IsDisposed)
             return;
         StartOver();
+        Data.Release();
         IsDisposed = true;
         if (Ambient.Value == this)
             Ambient.Value = null;

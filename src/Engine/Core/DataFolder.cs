@@ -5,6 +5,8 @@ namespace Fernhollow.Engine;
 /// <summary>The player's own files. Nothing is read or written outside this folder.</summary>
 public sealed class DataFolder
 {
+    private FileStream? _claim;
+
     internal DataFolder(string? folder) => Folder = Path.GetFullPath(folder ?? DefaultFolder());
 
     public string Folder { get; }
@@ -33,22 +35,45 @@ public sealed class DataFolder
         return File.Exists(path) ? File.ReadAllText(path) : null;
     }
 
-    /// <summary>Writes something and takes it away again. Fails with what a save would meet, such as a full disk.</summary>
-    public void Check()
+    /// <summary>
+    /// Makes sure that files can be written here, and that no other running program writes them: each would undo what the other
+    /// saves. Fails with what a save would meet, such as a full disk, or with <see cref="FolderInUseException"/>.
+    /// </summary>
+    public void Claim()
     {
-        var path = PathOf("check.tmp");
+        Release();
+        Directory.CreateDirectory(Folder);
+        var path = PathOf("in-use.tmp");
         try
         {
-            Directory.CreateDirectory(Folder);
-            File.WriteAllBytes(path, new byte[64 * 1024]);
+            _claim = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 1, FileOptions.DeleteOnClose);
         }
-        finally
+        catch (IOException) when (File.Exists(path))
         {
-            if (File.Exists(path))
-                File.Delete(path);
+            throw new FolderInUseException(Folder);
         }
+        try
+        {
+            _claim.Write(new byte[64 * 1024]);
+            _claim.SetLength(0);
+        }
+        catch
+        {
+            Release();
+            throw;
+        }
+    }
+
+    /// <summary>Leaves the folder to whoever comes next.</summary>
+    internal void Release()
+    {
+        _claim?.Dispose();
+        _claim = null;
     }
 
     private static string DefaultFolder() =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Fernhollow");
 }
+
+/// <summary>Another running program writes into the folder.</summary>
+public sealed class FolderInUseException(string folder) : IOException($"Another game is using the folder '{folder}'.");

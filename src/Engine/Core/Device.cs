@@ -14,6 +14,19 @@ public sealed class Device
     /// <summary>What draws, as its driver calls it; empty where the processor does.</summary>
     public string GraphicsName { get; set; } = "";
 
+    /// <summary>Who made what draws.</summary>
+    public string GraphicsVendor { get; set; } = "";
+
+    /// <summary>There is no graphics processor, so each picture costs the time of the processor.</summary>
+    public bool IsDrawnByProcessor { get; set; }
+
+    // No host can ask for the next three in the same way everywhere: they are what most desktops have.
+    public int ProcessorMegahertz { get; set; } = 2500;
+    public int GraphicsMegabytes { get; set; } = 2000;
+    public int ShaderLevel { get; set; } = 50;
+
+    public int ProcessorCount { get; set; } = Environment.ProcessorCount;
+
     /// <summary>A host plays the app's sounds aloud.</summary>
     public bool HasSpeakers { get; set; }
 

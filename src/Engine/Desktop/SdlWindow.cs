@@ -18,7 +18,8 @@ internal sealed unsafe class SdlWindow : IDisposable
         _window = window;
         Surface = surface;
         app.Input.Clipboard = new SdlClipboard();
-        app.Device.GraphicsName = surface.GraphicsName;
+        (app.Device.GraphicsName, app.Device.GraphicsVendor) = (surface.GraphicsName, surface.GraphicsVendor);
+        app.Device.IsDrawnByProcessor = surface.IsDrawnByProcessor;
         app.Device.OpenLink = link => SDL_OpenURL(link.OriginalString);
         app.Device.ReadBattery = ReadBattery;
         MeasureWindow();

@@ -16,6 +16,10 @@ internal abstract class WindowSurface : IDisposable
     /// <summary>The graphics processor, as its driver calls it.</summary>
     public virtual string GraphicsName => "";
 
+    public virtual string GraphicsVendor => "";
+
+    public virtual bool IsDrawnByProcessor => true;
+
     /// <summary>The canvas for a frame of this size in pixels.</summary>
     public abstract SKCanvas Begin(int width, int height);
 
@@ -39,6 +43,9 @@ internal abstract class WindowSurface : IDisposable
 /// <summary>Frames drawn by the graphics processor.</summary>
 internal sealed unsafe class GlSurface : WindowSurface
 {
+    // OpenGL also runs where nothing but the processor is there to do its work.
+    private static readonly string[] ProcessorNames = ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _context;
@@ -54,13 +61,17 @@ internal sealed unsafe class GlSurface : WindowSurface
 
     public override string Description => $"OpenGL ({GraphicsName})";
 
-    public override string GraphicsName { get; } = ReadRenderer();
+    public override string GraphicsName { get; } = Read(0x1F01);
 
-    private static string ReadRenderer()
+    public override string GraphicsVendor { get; } = Read(0x1F00);
+
+    public override bool IsDrawnByProcessor =>
+        Array.Exists(ProcessorNames, name => GraphicsName.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    private static string Read(uint what)
     {
-        const uint renderer = 0x1F01;
         var glGetString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        return glGetString == null ? "" : Marshal.PtrToStringUTF8((nint)glGetString(renderer)) ?? "";
+        return glGetString == null ? "" : Marshal.PtrToStringUTF8((nint)glGetString(what)) ?? "";
     }
 
     /// <summary>Null, with the reason, where OpenGL doesn't work.</summary>

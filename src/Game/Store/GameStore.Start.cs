@@ -45,8 +45,8 @@ public sealed partial class GameStore
         await Frames.Next();
         App.Scenes.Unload(Constants.BootstrapScene);
         AudioManager.Instance.Initialize();
-        PrepareCoins();
         AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
+        PrepareCoins();
         MiscellaneousProvider.Instance.Initialize();
         await Frames.Next();
         await OpenFirstScreen();

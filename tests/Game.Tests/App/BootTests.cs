@@ -89,6 +89,22 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void A_second_game_does_not_overwrite_what_the_first_one_saves()
+    {
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        using (_game)
+        {
+            Launch();
+            Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
+            Assert.Equal("The game is already open in another window.", _host.Find("BootFailure/Reason")!.Get<Label>()!.Text);
+            _host.Advance(1);
+        }
+        _host.Tap(_host.Find("BootFailure/Retry")!);
+        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+    }
+
+    [Fact]
     public void Who_leaves_early_leaves_no_error()
     {
         Launch();

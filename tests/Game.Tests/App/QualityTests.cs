@@ -1,5 +1,7 @@
 using Fernhollow.Engine;
+using Kestrelkit.Flux;
 using Tallowmere;
+using Tallowmere.ZozeVezari;
 using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests;
@@ -23,6 +25,26 @@ public sealed class QualityTests : GameTest
     }
 
     [Fact]
+    public void A_machine_whose_processor_draws_gets_a_game_that_stays_smooth()
+    {
+        App.Device.IsDrawnByProcessor = true;
+        Assert.Equal(QualityLevel.Medium, Begin(16000).QualityLevel);
+    }
+
+    [Theory]
+    [InlineData(16, 3600, 32000, 8000, 50, "NVIDIA GeForce RTX 3060", "NVIDIA Corporation", 5)]
+    [InlineData(8, 2000, 8000, 2000, 50, "Mesa Intel(R) UHD Graphics", "Intel", 4)]
+    [InlineData(4, 1800, 4000, 1000, 40, "Mali-G52", "ARM", 3)]
+    [InlineData(2, 0, 2000, 0, 35, "", "", 1)]
+    [InlineData(2, 1000, 2000, 0, 35, "", "", 2)]
+    public void All_parts_of_a_machine_count(int cores, int speed, int memory, int graphicsMemory, int shaders, string name, string vendor, int level) =>
+        Assert.Equal(level, DeviceQualityDetector.DetectDeviceQuality(new Device
+        {
+            ProcessorCount = cores, ProcessorMegahertz = speed, MemoryMegabytes = memory, GraphicsMegabytes = graphicsMemory,
+            ShaderLevel = shaders, GraphicsName = name, GraphicsVendor = vendor,
+        }));
+
+    [Fact]
     public void A_choice_stays_and_a_weak_machine_draws_half_the_frames_at_every_start()
     {
         Begin(1500).SetQualityLevel(QualityLevel.High);
@@ -34,13 +56,18 @@ public sealed class QualityTests : GameTest
         Assert.False(manager.IsMinimumCategoryTweenQuality(useDefaultValue: true));
     }
 
-    [Fact]
-    public void Saving_battery_draws_half_the_frames_too()
+    [Theory]
+    [InlineData(16000, 60)]
+    [InlineData(1500, 30)]
+    public void Saving_battery_draws_half_the_frames_too(int memory, int rateWithout)
     {
         Vor.Initialize(false);
+        new Node("GameStore").Add<GameStore>();
         Vor.ConfigData.BatterySavingOn = true;
-        Begin(16000);
+        Begin(memory);
         Assert.Equal(30, App.TargetFrameRate);
+        Dispatcher.Dispatch(new SwitchBatterySavingSettingEvent());
+        Assert.Equal(rateWithout, App.TargetFrameRate);
     }
 
     [Fact]

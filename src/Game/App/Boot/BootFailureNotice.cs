@@ -43,6 +43,7 @@ internal static class BootFailureNotice
 
     private static string Reason(Exception error) => error.GetBaseException() switch
     {
+        FolderInUseException => Text(LocalizationKeyEnum.BOOT_FAILED_OPEN, "The game is already open in another window."),
         FileNotFoundException or InvalidDataException or TemplateMissingException =>
             Text(LocalizationKeyEnum.BOOT_FAILED_PART, "A part of the game is missing or damaged. Please install it again."),
         IOException or UnauthorizedAccessException =>

@@ -38,7 +38,7 @@ public sealed partial class Bootstrapper
     /// <summary>Everything that is remembered. Later steps can read it.</summary>
     private async Task StepCore(CancellationToken cancel)
     {
-        App.Data.Check();
+        App.Data.Claim();
         Vor.Initialize(autoRemoteFetch: true);
         if (_SplashManager != null)
         {
@@ -141,6 +141,15 @@ public sealed partial class Bootstrapper
         AppsFlyerObserver.Initialize();
         await Frames.Seconds(_Delay, cancel);
     }
+
+    // Places in the order of the start for partners in advertising. This build comes without them, so nobody lists them.
+    public BootInitStep StepAds() => Step(nameof(StepAds), Frames.Next);
+
+    public BootInitStep StepAdQuality() => Step(nameof(StepAdQuality), Frames.Next, nameof(StepRemoteConfig));
+
+    public BootInitStep StepAmazon() => Step(nameof(StepAmazon), Frames.Next, nameof(StepRemoteConfig));
+
+    public BootInitStep StepPubMatic() => Step(nameof(StepPubMatic), Frames.Next, nameof(StepRemoteConfig));
 
     private BootInitStep Step(string name, Func<CancellationToken, Task> run, params string[] dependsOn) =>
         Step(name, (cancel, _) => run(cancel), dependsOn);

@@ -40,7 +40,7 @@ public static class CountryByIP
             return Read(await app.Background.Run(() => Ask($"{address}/json/")));
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException or JsonException
-            or UriFormatException or InvalidOperationException)
+            or UriFormatException or InvalidOperationException or NotSupportedException)
         {
             app.Log.Message($"[CountryByIP] No country: {error.Message}");
             return "";

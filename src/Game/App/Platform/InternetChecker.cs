@@ -57,7 +57,7 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
             using var response = client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead).GetAwaiter().GetResult();
             return response.StatusCode == HttpStatusCode.NoContent;
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException)
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
         {
             // No answer is the answer.
             return false;

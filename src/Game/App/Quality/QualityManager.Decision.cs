@@ -26,6 +26,9 @@ public sealed partial class QualityManager
     public int _BudgetMaliMaxRAM { get; set; } = 4000;
     public QualityLevel _BudgetMaliQualityCap { get; set; } = QualityLevel.Low;
 
+    /// <summary>The most for machines without a graphics processor, whatever their memory: movements stay smooth.</summary>
+    public QualityLevel _ProcessorDrawnQualityCap { get; set; } = QualityLevel.Medium;
+
     internal QualityLevel DecideLevel(Device device)
     {
         var ram = device.MemoryMegabytes;
@@ -37,7 +40,9 @@ public sealed partial class QualityManager
         if (_MemorySize && ram <= LowRAMThreshold)
             level = QualityLevel.Very_Low;
         var isBudgetDevice = _CapBudgetMaliDevices && ram <= _BudgetMaliMaxRAM && Says(device.GraphicsName, MediumGraphicsName);
-        return isBudgetDevice && level > _BudgetMaliQualityCap ? _BudgetMaliQualityCap : level;
+        if (isBudgetDevice && level > _BudgetMaliQualityCap)
+            level = _BudgetMaliQualityCap;
+        return device.IsDrawnByProcessor && level > _ProcessorDrawnQualityCap ? _ProcessorDrawnQualityCap : level;
     }
 
     private bool IsHighQuality(Device device) => Meets(
