@@ -70,7 +70,7 @@ internal static class PlacesPage
     private static void ShowWhole(LevelBackground place)
     {
         var window = new Node(place.Name) { Sorting = new Sorting("UI", 1000) };
-        window.Add<Backdrop>();
+        window.Add(new Backdrop { Margin = 0 });
         window.Add<LevelBackgroundView>().Background = place;
         window.Add<Button>().AddListener(window.Destroy);
     }

@@ -52,6 +52,7 @@ public sealed partial class TransitionController
     {
         if (_LeftBackgroundImage.Node.Active)
             return;
+        EndBlend();
         var place = _LeftBackgroundImage.Node;
         place.Active = true;
         (place.WorldPosition, place.Scale) = (_StaticBackgroundImage.Node.WorldPosition, _BackgroundContainer.Scale);

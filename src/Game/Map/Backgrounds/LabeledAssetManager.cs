@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Fernhollow.Engine;
 using Kestrelkit.Analytics;
 using Kestrelkit.Essentials;
@@ -16,9 +15,6 @@ public sealed partial class LabeledAssetManager : SelfCreatingSingleton<LabeledA
     private const string BASIC_NAME = "Basic";
     private const string FALLBACK_NAME = "Fallback";
     private const string CATEGORY_PREFIX = "GROUP_";
-
-    // A backdrop reaches a little over the window, and what is painted for its size is seen pixel by pixel.
-    private static readonly Vector2 Overhang = new(4);
 
     private readonly Dictionary<string, LevelBackground> _thumbnails = new(StringComparer.Ordinal);
 
@@ -111,7 +107,7 @@ public sealed partial class LabeledAssetManager : SelfCreatingSingleton<LabeledA
         yield return Wait.For(LoadFolder(labels, found => background = found.Find(isMeant)));
         if (background != null)
         {
-            var size = (App.Screen.WindowSize + Overhang) * App.Screen.PixelsPerUnit;
+            var size = App.Screen.WindowSize * App.Screen.PixelsPerUnit;
             var painting = background.Prepare(size.X, size.Y);
             yield return Wait.Until(() => painting.IsCompleted);
             if (painting.IsCompletedSuccessfully)

@@ -24,6 +24,16 @@ public sealed class LevelBackgroundTests : TransitionTest
     }
 
     [Fact]
+    public void The_cover_opens_on_a_place_that_is_already_painted()
+    {
+        StartLevel();
+        Assert.True(Host.AdvanceUntil(() => Host.Find("Level") != null, 3));
+        var view = Host.Find("Level")!.Get<LevelBackgroundView>()!;
+        var pixels = view.Node.Size * App.Screen.PixelsPerUnit;
+        Assert.True(view.Background!.Prepare(pixels.X, pixels.Y).IsCompleted);
+    }
+
+    [Fact]
     public void The_next_levels_background_takes_over_when_it_can_be_seen()
     {
         StartLevel();
