@@ -14,6 +14,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
     ["themes"] = ("themes that change in a real window", ThemeFigures.Print),
+    ["memory"] = ("memory after an hour of changing levels, screens and themes", MemoryFigures.Print),
 };
 
 if (args is ["save-forever", var folder])

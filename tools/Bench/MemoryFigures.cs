@@ -1,0 +1,88 @@
+using System.Diagnostics;
+using System.IO;
+using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Tallowmere;
+
+namespace Fernhollow.Bench;
+
+/// <summary>What an hour of changing levels, screens and themes leaves in memory. Nobody sees it, so it takes two minutes.</summary>
+internal sealed class MemoryFigures : ICampaignPlaces
+{
+    private const int Minutes = 60;
+    private const int Chapters = 40;
+
+    private static readonly UIScreen.ID[] Screens = [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN];
+
+    private int _level;
+
+    bool ICampaignPlaces.InSearchCampaignMode => true;
+
+    string ICampaignPlaces.CurrentBackground => ((ICampaignPlaces)this).BackgroundOf(_level);
+
+    string ICampaignPlaces.BackgroundOf(int level) => $"{1 + level % Chapters}_{1 + level / Chapters % 3}";
+
+    public static void Print()
+    {
+        var folder = Directory.CreateTempSubdirectory("fernhollow-bench-");
+        using (var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.FullName }))
+        {
+            var host = new HeadlessHost(game.App);
+            game.Start();
+            host.Advance(6);
+            var places = new MemoryFigures();
+            game.App.Scenes.FindFirst<TransitionController>()!.Campaign = places;
+            for (var minute = 0; minute <= Minutes; minute++)
+            {
+                if (minute % 10 == 0)
+                    Console.WriteLine($"after {minute,2} minutes: {Measure()}");
+                for (var i = 0; i < 6; i++)
+                    places.PlayOn(host);
+            }
+        }
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>Ten seconds: a level, a window over it, another theme.</summary>
+    private void PlayOn(HeadlessHost host)
+    {
+        _level++;
+        Send(host, new SendTransitionToForegroundEvent());
+        Send(host, new ShowTransitionEvent(true));
+        Send(host, new InitializeShuffleGameEvent());
+        Send(host, new SendTransitionToBackgroundEvent());
+        Send(host, new HideTransitionEvent(true));
+        Send(host, new ScreenshotShowEvent(ScreenCaptureType.FullScreen));
+        UIManager.Instance.QueuePush(Screens[_level % Screens.Length]);
+        Look(host);
+        Send(host, new ChangedThemeEvent((Theme)(_level % 3)));
+        AudioManager.PlayMusic(_level % 2 == 0 ? MusicKeysEnum.Music_Home : MusicKeysEnum.Music_Game);
+        Send(host, new ScreenshotHideEvent());
+        UIManager.Instance.QueuePop();
+        Look(host);
+    }
+
+    private static void Send<T>(HeadlessHost host, T happening) where T : IFluxEvent
+    {
+        Dispatcher.Dispatch(happening);
+        Look(host);
+    }
+
+    private static void Look(HeadlessHost host)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            host.Advance(0.25);
+            host.Picture().Dispose();
+        }
+    }
+
+    private static string Measure()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        using var process = Process.GetCurrentProcess();
+        return $"{process.WorkingSet64 >> 20} MB, of which {GC.GetTotalMemory(false) / 1048576.0:0.0} MB are the game's own objects";
+    }
+}
