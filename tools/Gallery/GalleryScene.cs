@@ -22,7 +22,7 @@ public static class GalleryScene
         ("Signs", parent => DrawingsPage.Build(parent, "art/icons/generic", 6)),
         ("Pictures", parent => DrawingsPage.Build(parent, "art/icons/painted", 6)),
         ("Things", parent => DrawingsPage.Build(parent, "art", 4)),
-        ("Nature", parent => DrawingsPage.Build(parent, "art/nature", 4)),
+        ("Woods", parent => DrawingsPage.Build(parent, "art/nature", 4)),
         ("Places", PlacesPage.Build),
         ("Board", BoardPage.Build),
         ("Colours", ColorsPage.Build),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Fernhollow.Engine;
+using Kestrelkit.Localization;
 using Tallowmere;
 
 namespace Fernhollow.Game.Tests.Ui;
@@ -33,6 +34,24 @@ public sealed class SmallComponentTests : GameTest
         Assert.True(overlay.Node.Active);
         Pass(1);
         Assert.Equal((false, "second"), (overlay.Node.Active, calls));
+    }
+
+    [Fact]
+    public void A_quest_says_how_far_it_is_and_how_long_it_lasts()
+    {
+        var quest = QuestItem.Build(new Node("Quests"));
+        var (claimed, hours) = ("", 3);
+        quest.Initialize(LocalizationKeyEnum.MISSION_FIND_WORDS, "#3F9BE0", GenericIcons.Search, 1, 0, () => claimed += "first");
+        Assert.False(quest._BarFill.Node.Active);
+        quest.Initialize(LocalizationKeyEnum.MISSION_FIND_WORDS, "#3F9BE0", GenericIcons.Search, 25, 20, () => claimed += "second");
+        quest.SetCountdown(() => $"{hours} h");
+        hours = 2;
+        Pass(0.1);
+        quest._ClaimButton.Click();
+        Assert.Equal((true, 1, "20/20", "2 h", "second"), (quest._BarFill.Node.Active, quest._BarFill.Value, quest._BarCounter.Text, quest._TimeLabel!.Text, claimed));
+        quest.SetHeight(300, instant: false);
+        Pass(0.3);
+        Assert.Equal(300, quest.Node.Get<LayoutElement>()!.LeastHeight);
     }
 
     [Fact]

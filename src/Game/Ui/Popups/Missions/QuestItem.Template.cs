@@ -35,7 +35,8 @@ public partial class QuestItem
         label.Node.Stretch(186, 22, 296, 92);
         var bar = Kit.Bar(row, "Progress");
         bar.Node.At(0, 0, 186, 38).Sized(518, 46);
-        var counter = Kit.Caption(bar.Node, "Counter", "", 30, Palette.DarkInk);
+        var counter = Kit.Caption(bar.Node, "Counter", "", 32, Color.White);
+        counter.Outline = new TextOutline(Palette.DeepGreen, 5);
         counter.Node.Stretch(10, 2, 10, 2);
 
         var (claim, face) = Kit.Body(row, "Claim", ButtonColor.Green, 44);
