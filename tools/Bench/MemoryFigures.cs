@@ -3,6 +3,7 @@ using System.IO;
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
 using Tallowmere;
+using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Bench;
 
@@ -16,11 +17,12 @@ internal sealed class MemoryFigures : ICampaignPlaces
 
     private int _level;
 
-    bool ICampaignPlaces.InSearchCampaignMode => true;
+    public bool InSearchCampaignMode => true;
 
-    string ICampaignPlaces.CurrentBackground => ((ICampaignPlaces)this).BackgroundOf(_level);
+    public WSSubChapter GetCurrentSubChapter() => GetSubChapterForLevel(_level);
 
-    string ICampaignPlaces.BackgroundOf(int level) => $"{1 + level % Chapters}_{1 + level / Chapters % 3}";
+    public WSSubChapter GetSubChapterForLevel(int levelIndex) =>
+        new("1", new WSTitle(""), levelIndex, levelIndex, $"{1 + levelIndex % Chapters}_{1 + levelIndex / Chapters % 3}");
 
     public static void Print()
     {

@@ -5,9 +5,6 @@ namespace Tallowmere.ZozeVezari;
 // Where the levels of the campaign lie. None of them can be played yet.
 public sealed partial class GameStore : ICampaignPlaces
 {
-    /// <summary>The search campaign is being played.</summary>
-    public bool InSearchCampaignMode => false;
-
     /// <summary>The part of the campaign that is being played; null when the level in play belongs to none.</summary>
     public WSSubChapter? GetCurrentSubChapter() => null;
 

@@ -3,8 +3,10 @@ namespace Tallowmere.ZozeVezari;
 // Which way to play the player has chosen.
 public sealed partial class GameStore
 {
-    /// <summary>The mode of the level in play. As long as there is none it is the campaign's.</summary>
-    public GameMode CurrentGameMode { get; set; }
+    /// <summary>The mode of the level in play; none as long as nothing is played.</summary>
+    public GameMode CurrentGameMode { get; set; } = GameMode.None;
+
+    public bool InSearchCampaignMode => CurrentGameMode == GameMode.SearchCampaign;
 
     public bool InDailyMode => CurrentGameMode == GameMode.Daily;
 
