@@ -17,10 +17,10 @@ public sealed partial class TransitionController
     private Material? _ActiveTransition;
     private Tween? _CoverTween;
 
-    private float CoverProgress => _ActiveTransition?.GetShaderProperty(_ProgressProperty) ?? 0;
-
     /// <summary>The background of a level that is left, alone in front of it, while the cover closes.</summary>
     public required LevelBackgroundView _LeftBackgroundImage { get; init; }
+
+    private float CoverProgress => _ActiveTransition?.GetShaderProperty(_ProgressProperty) ?? 0;
 
     private bool IsClosing => _CoverTween is { IsRunning: true } && CoverProgress < Closed;
 

@@ -8,11 +8,14 @@ namespace Fernhollow.Game.Tests.Transitions;
 public sealed class CoverTests : TransitionTest
 {
     [Theory]
-    [InlineData(540, 960)]
-    [InlineData(1080, 2400)]
-    [InlineData(1600, 1200)]
-    public void A_closed_cover_leaves_no_gap(int width, int height)
+    [InlineData(540, 960, QualityLevel.High)]
+    [InlineData(1080, 2400, QualityLevel.High)]
+    [InlineData(1600, 1200, QualityLevel.High)]
+    [InlineData(540, 960, QualityLevel.Very_Low)]
+    public void A_closed_cover_leaves_no_gap(int width, int height, QualityLevel quality)
     {
+        QualityManager.Instance.Initialize();
+        QualityManager.Instance.SetQualityLevel(quality);
         Host.Resize(width, height);
         Host.Advance(0.1);
         Assert.Equal(1, Gaps());

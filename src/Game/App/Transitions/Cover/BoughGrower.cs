@@ -10,7 +10,8 @@ namespace Tallowmere;
 /// </summary>
 public sealed class BoughGrower : MonoObserver
 {
-    private static readonly ThemeColors[] Tones =
+    /// <summary>The cover's colours, from the top of the screen, where it is light, to the bottom.</summary>
+    internal static readonly ThemeColors[] Tones =
     [
         new("#7CCB8D", "#B5E3D0", "#3E7F74"),
         new("#58B17C", "#8FCFC2", "#2F6A66"),

@@ -46,7 +46,7 @@ public sealed class BoughsEffect : MaterialEffect
             return;
         if (!HasGrown(app))
         {
-            MistEffect.Draw(canvas, size, progress, "#3C946C", brush);
+            MistEffect.Draw(canvas, size, progress, brush);
             return;
         }
         canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
