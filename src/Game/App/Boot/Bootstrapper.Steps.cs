@@ -15,9 +15,6 @@ public sealed partial class Bootstrapper
     private const float _FirebaseMaxTimeout = 10;
     private const float _RemoteConfigTimeout = 3;
 
-    /// <summary>A short pause in which the splash can move between two heavy steps.</summary>
-    private const float _Delay = 0.1f;
-
     private void BuildPipeline() => _BootSteps =
     [
         Step(nameof(StepCore), StepCore),

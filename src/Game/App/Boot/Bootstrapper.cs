@@ -28,6 +28,9 @@ public sealed partial class Bootstrapper : Component
     /// <summary>Ends when the records have been prepared, well or not.</summary>
     public Task _Records { get; init; } = Task.CompletedTask;
 
+    /// <summary>Seconds of a short pause, in which the splash can move between two heavy steps.</summary>
+    public float _Delay { get; init; } = 0.1f;
+
     protected override void OnCreate()
     {
         App.TargetFrameRate = QualityManager.FullFrameRate;

@@ -18,6 +18,9 @@ public sealed class AssetPackManager : SelfCreatingSingleton<AssetPackManager>
     private readonly Dictionary<string, AssetPack> _Bundles = new(StringComparer.Ordinal);
     private readonly Lock _gate = new();
 
+    /// <summary>Packs can be asked for.</summary>
+    public static bool Initialized => HasInstance;
+
     /// <summary>The contents of an asset ("cards/oak.json"); null when the pack has none of that name. A missing pack is an error.</summary>
     public byte[]? LoadAsset(string bundleName, string assetName)
     {
