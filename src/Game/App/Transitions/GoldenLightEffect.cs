@@ -29,13 +29,14 @@ public sealed class GoldenLightEffect : MaterialEffect
         if (strength <= 0)
             return;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
-        brush.ColorF = new SKColorF(1, 1, 1, strength);
+        var opacity = brush.ColorF.Alpha;
+        brush.ColorF = new SKColorF(1, 1, 1, strength * opacity);
         canvas.DrawImage(Dusk.Value, new SKRect(0, 0, size.X, size.Y), sampling, brush);
         canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
         canvas.Translate(size.X / 2, size.Y * Source);
         canvas.RotateDegrees(strength * 20);
         var reach = size.Length() * (0.5f + 0.3f * strength);
-        brush.ColorF = new SKColorF(1, 0.95f, 0.78f, strength * 0.45f);
+        brush.ColorF = new SKColorF(1, 0.95f, 0.78f, strength * 0.45f * opacity);
         canvas.DrawImage(Rays.Value, new SKRect(-reach, -reach, reach, reach), sampling, brush);
     }
 

@@ -29,6 +29,21 @@ public sealed class CoverTests : TransitionTest
         Assert.Equal(1, Gaps());
     }
 
+    /// <summary>While the game opens, each effect is drawn once so faintly.</summary>
+    [Fact]
+    public void Nobody_sees_a_faint_effect()
+    {
+        foreach (var effect in (MaterialEffect[])[BoughsEffect.Instance, MistEffect.Instance, GoldenLightEffect.Instance, StillnessEffect.Instance])
+        {
+            var stage = new Node("Stage");
+            stage.Add<Backdrop>();
+            stage.Add(new Surface(new Material(effect).Set("_Progress", 0.4f).Set("_Blend", 1)) { Color = Color.White.WithAlpha(0.004f) });
+            Host.Advance(0.1);
+            Assert.InRange(Gaps(), 0.99, 1);
+            stage.Destroy();
+        }
+    }
+
     [Fact]
     public void What_changes_in_a_moment_is_hidden_too()
     {
