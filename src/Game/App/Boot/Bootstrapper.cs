@@ -49,7 +49,7 @@ public sealed partial class Bootstrapper : Component
     {
         try
         {
-            await Task.WhenAny(_Records);
+            await Task.WhenAny(_Records).WaitAsync(cancel);
             BuildPipeline();
             var aggregator = new BootProgressAggregator(_BootSteps);
             aggregator.OnProgress += (progress, _) => FillLoadingBar(progress);
