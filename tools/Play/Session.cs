@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO;
 using System.Numerics;
 using Fernhollow.Engine;
+using Kestrelkit.Localization;
 
 namespace Fernhollow.Play;
 
@@ -39,6 +40,7 @@ public sealed class Session : IDisposable
             ["tree"] = new("[NAME]", "list the active nodes", args => PrintTree(args.Length > 0 ? Find(args[0]) : null)),
             ["screens"] = new("", "list the shown screens, those on their way and those that sleep", _ => PrintScreens()),
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
+            ["language"] = new("CODE", $"change the language; \"{Gallery.TrialLanguage.Code}\" is a long one that nobody speaks", ChangeLanguage),
             ["level"] = new("FIRST [LAST]", "print the boards of campaign levels", PrintLevels),
             ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
             ["set"] = new("NAME VALUE", "store a setting of the program", args => _host.App.Settings.Set(Text(args, 0), Text(args, 1))),
@@ -148,6 +150,15 @@ public sealed class Session : IDisposable
             _host.Tap(Place(args, 0));
         else if (!_host.Tap(node))
             throw new PlayException($"'{node.Name}' is covered by '{_host.App.Input.NearestUnder(node.WorldRect.Center)}'.");
+    }
+
+    private void ChangeLanguage(string[] args)
+    {
+        Gallery.TrialLanguage.Add(_host.App);
+        if (!LocalizationManager.Instance.IsLanguageSupported(Text(args, 0)))
+            throw new PlayException($"There is no language '{args[0]}'. These are: {string.Join(", ", LocalizationManager.Instance.GetSupportedLanguages())}.");
+        LocalizationManager.Instance.ChangeLanguage(args[0]);
+        _host.Advance(HeadlessHost.FrameSeconds);
     }
 
     private void WaitFor(string[] args)

@@ -34,6 +34,9 @@ public sealed partial class LocalizationDatabase
     /// <summary>By language code in lower case ("en", "pt-br").</summary>
     public IReadOnlyDictionary<string, LocalizationData> Localizations => _localizations;
 
+    /// <summary>Adds a language that is no file of the game, or replaces one: for trying a translation.</summary>
+    public void Add(string code, string json, Action<string> complain) => _localizations[code] = new LocalizationData(json, _english, complain);
+
     /// <summary>The language of a code, or English.</summary>
     public LocalizationData GetLocalization(string code) => _localizations.GetValueOrDefault(code.ToLowerInvariant(), _english);
 

@@ -11,10 +11,11 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     /// <summary>What the names of pictures begin with that are another one in each language.</summary>
     public const string IconPrefix = "LocalizedIcon_";
 
-    private LocalizationDatabase _database = null!;
     private LocalizationData _current = null!;
     private FontData? _fonts;
     private Action? _onLanguageChange;
+
+    public LocalizationDatabase Database { get; private set; } = null!;
 
     public string CurrentLanguageCode { get; private set; } = "";
 
@@ -30,7 +31,7 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
         if (code == CurrentLanguageCode)
             return;
         CurrentLanguageCode = code;
-        _current = _database.GetLocalization(code);
+        _current = Database.GetLocalization(code);
         _fonts = null;
         App.Typography.Culture = CultureInfo.CreateSpecificCulture(code);
         _onLanguageChange?.Invoke();
@@ -39,7 +40,7 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     /// <summary>The text of a key, in English where it isn't translated; empty when there is none. Arguments fill its places.</summary>
     public string GetTextValue(LocalizationKeyEnum key, params ReadOnlySpan<object?> args)
     {
-        if (!_current.Data.TryGetValue(key, out var text) && !_database.GetLocalization(LocalizationDatabase.English).Data.TryGetValue(key, out text))
+        if (!_current.Data.TryGetValue(key, out var text) && !Database.GetLocalization(LocalizationDatabase.English).Data.TryGetValue(key, out text))
             return "";
         return Fill(text, args);
     }
@@ -70,7 +71,7 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     public List<(string Code, string Name)> GetSupportedLanguages()
     {
         var languages = new List<(string, string)>();
-        foreach (var (code, language) in _database.Localizations)
+        foreach (var (code, language) in Database.Localizations)
         {
             if (!language.IsDisabled)
                 languages.Add((code, language.LanguageName));
@@ -80,13 +81,13 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
 
     /// <summary>What a language that can be chosen calls itself, else an empty text.</summary>
     public string GetSupportedLanguageName(string code) =>
-        _database.Localizations.TryGetValue(code, out var language) && !language.IsDisabled ? language.LanguageName : "";
+        Database.Localizations.TryGetValue(code, out var language) && !language.IsDisabled ? language.LanguageName : "";
 
     public bool IsLanguageSupported(string code) => GetSupportedLanguageName(code.ToLowerInvariant()) != "";
 
     /// <summary>The two parts of the game's name in a language.</summary>
     public (string Name01, string Name02) GetInGameLocalizedAppName(string langCode) =>
-        _database.Localizations.TryGetValue(langCode.ToLowerInvariant(), out var language) ? language.GameName : ("", "");
+        Database.Localizations.TryGetValue(langCode.ToLowerInvariant(), out var language) ? language.GameName : ("", "");
 
     /// <summary>The name of a language's own picture.</summary>
     public string GetLocalizedIconName(string langCode) => IconPrefix + langCode.ToLowerInvariant();
@@ -97,7 +98,7 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
 
     protected override void Initialize()
     {
-        _database = new LocalizationDatabase(App);
+        Database = new LocalizationDatabase(App);
         ChangeLanguage(null);
     }
 }
