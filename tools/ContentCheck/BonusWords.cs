@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text;
+using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.ContentCheck;
 
@@ -12,9 +13,6 @@ static class BonusWords
     static readonly string[] Lists =
         [.. from kind in new[] { "english-words", "american-words" } from size in new[] { 10, 20, 35, 40, 50 } select $"{kind}.{size}"];
 
-    // Categories of people and places: their words are no bonus words.
-    static readonly HashSet<int> NameCategories = [15, 16, 17, 18, 21, 24, 25, 26, 27, 28, 29, 37, 48, 49, 50, 52];
-
     /// <summary>Writes the bonus words of a language folder, and the notice that their licence asks for; answers how many they are.</summary>
     /// <param name="share">The folder where Debian's package "scowl" has its lists and its notice, /usr/share.</param>
     public static int Make(string share, string language)
@@ -24,10 +22,10 @@ static class BonusWords
         foreach (var list in Lists)
             words.UnionWith(File.ReadLines(Path.Combine(lists, list), Encoding.Latin1).Where(Fits));
 
-        // What a level of the campaign asks for is a word on every other board too.
+        // What a level of the campaign asks for is a word on every other board too, unless it is a name.
         words.UnionWith(from line in File.ReadLines(Path.Combine(language, "categories.txt"))
                         let fields = line.Split('|')
-                        where !NameCategories.Contains(int.Parse(fields[0]))
+                        where !WSData.CategoriesWithNoDictionary.Contains(int.Parse(fields[0]))
                         from word in fields[2].ToLowerInvariant().Split(';')
                         where Fits(word)
                         select word);

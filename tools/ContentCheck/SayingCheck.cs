@@ -1,3 +1,6 @@
+using Tallowmere.ZozeVezari;
+using Tallowmere.ZozeVezari.DataV2;
+
 namespace Fernhollow.ContentCheck;
 
 /// <summary>What those who live in the hollow say: in the quote modes and as the phrase of the day.</summary>
@@ -42,7 +45,8 @@ static class SayingCheck
             if (fields[2].StartsWith('_'))
                 file.Report(line, $"{fields[2]} would be shown as it stands; only quotes.txt has markers");
             CheckText(file, line, phrase, seen, mayRepeat: true);
-            CheckBoard(file, line, HiddenWords(phrase));
+            var hidden = HiddenPhraseHandler.SelectHiddenWords(HiddenPhraseHandler.TokenizeQuote(phrase), minLength: 4, maxLength: 6, maxHidden: 6);
+            CheckBoard(file, line, hidden.ConvertAll(WSLevel.GetSearchableForm));
         }
     }
 
@@ -54,8 +58,8 @@ static class SayingCheck
             file.Report(line, "was there before");
 
         var words = saying.Split(' ').Select(Clean).ToList();
-        foreach (var word in words.Where(word => Words.Searchable(word) != word))
-            file.Report(line, $"{word} would be cut to {Words.Searchable(word)}");
+        foreach (var word in words.Where(word => WSLevel.GetSearchableForm(word) != word))
+            file.Report(line, $"{word} would be cut to {WSLevel.GetSearchableForm(word)}");
         foreach (var word in words.Where(UnkindWords.Has))
             file.Report(line, $"{word} is not a word for everybody");
         if (mayRepeat)
@@ -72,22 +76,6 @@ static class SayingCheck
             file.Report(line, $"{words.Sum(word => word.Length)} letters crowd a board as wide as its longest word; take a longer word or say less");
         foreach (var (inner, outer) in Words.Hidden(words))
             file.Report(line, $"{inner} hides in {outer}");
-    }
-
-    /// <summary>The words of a phrase that the player looks for: up to six of 4 to 6 letters, never two in a row.</summary>
-    static List<string> HiddenWords(string phrase)
-    {
-        var words = new List<string>();
-        var (tokens, last) = (phrase.Split(' '), -2);
-        for (var i = 0; i < tokens.Length && words.Count < 6; i++)
-        {
-            var word = Words.Searchable(tokens[i]);
-            if (word.Length is < 4 or > 6 || i == last + 1 || words.Contains(word, StringComparer.OrdinalIgnoreCase))
-                continue;
-            words.Add(word);
-            last = i;
-        }
-        return words;
     }
 
     static string Clean(string token) => string.Concat(token.Where(letter => !"!\",.:;?".Contains(letter)));

@@ -1,24 +1,16 @@
 using System.Globalization;
+using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.ContentCheck;
 
 /// <summary>What the game does with a word, as far as a writer must know it.</summary>
 public static class Words
 {
-    // A word is searched on the board only up to the first of these.
-    const string Cuts = "-',.!?:;\"";
-
-    public static string Searchable(string word)
-    {
-        var cut = word.IndexOfAny(Cuts.ToCharArray());
-        return cut > 0 ? word[..cut] : word;
-    }
-
     /// <summary>What is wrong with a word of a level; null when nothing is.</summary>
     public static string? Fault(string word, CultureInfo culture)
     {
-        if (Searchable(word) != word)
-            return $"{word} would be cut to {Searchable(word)}";
+        if (WSLevel.GetSearchableForm(word) is var searchable && searchable != word)
+            return $"{word} would be cut to {searchable}";
         if (!word.All(letter => char.IsLetter(letter) || letter == ' ' || char.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark))
             return $"{word} has something that is no letter";
         if (word != word.ToUpper(culture))

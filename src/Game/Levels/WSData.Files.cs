@@ -7,7 +7,8 @@ namespace Tallowmere.ZozeVezari.DataV2;
 public sealed partial class WSData
 {
     /// <summary>Categories of names and places, which no dictionary explains.</summary>
-    private static readonly HashSet<int> CategoriesWithNoDictionary = [15, 16, 17, 18, 21, 24, 25, 26, 27, 28, 29, 37, 48, 49, 50, 52];
+    public static readonly IReadOnlySet<int> CategoriesWithNoDictionary =
+        new HashSet<int> { 15, 16, 17, 18, 21, 24, 25, 26, 27, 28, 29, 37, 48, 49, 50, 52 };
 
     private void LoadChapters()
     {
