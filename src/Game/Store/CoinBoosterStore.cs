@@ -1,3 +1,4 @@
+using Fernhollow.Engine;
 using Kestrelkit.Flux;
 using Tallowmere.Core;
 using ZuzoroRividaDuv;
@@ -15,6 +16,14 @@ public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
 {
     /// <summary>How often a coin counts now.</summary>
     public int GetCoinMultiplier() => Vor.UserData.CoinBoosterDeadlineTicks > App.Clock.Now.Ticks ? 2 : 1;
+
+    /// <summary>Lets coins count twice for some minutes, or for as many more when they do so already.</summary>
+    public static void Prolong(int minutes)
+    {
+        var start = Math.Max(Vor.UserData.CoinBoosterDeadlineTicks, App.Current.Clock.Now.Ticks);
+        Vor.UserData.CoinBoosterDeadlineTicks = start + minutes * TimeSpan.TicksPerMinute;
+        Vor.Save();
+    }
 
     protected override void RegisterEvents()
     {

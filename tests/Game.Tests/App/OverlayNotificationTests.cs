@@ -66,16 +66,33 @@ public sealed class OverlayNotificationTests : GameTest
         Assert.DoesNotContain(Logged, entry => entry.Kind is LogKind.Error or LogKind.Exception);
     }
 
+    [Fact]
+    public void Minutes_of_double_coins_add_up()
+    {
+        var booster = new Node("Booster").Add<CoinBoosterStore>();
+        for (var id = 1; id <= 2; id++)
+        {
+            Show(id, RewardType.Coins2X);
+            _host.Advance(1);
+            Assert.True(_host.Tap(_host.Find("Claim")!));
+            _host.Advance(1);
+        }
+        Wall.Advance(TimeSpan.FromMinutes(49));
+        Assert.Equal(2, booster.GetCoinMultiplier());
+        Wall.Advance(TimeSpan.FromMinutes(2));
+        Assert.Equal(1, booster.GetCoinMultiplier());
+    }
+
     /// <summary>The mission whose banner can be seen.</summary>
     private string Shown => _host.Find("Mission") is { } row && row.WorldRect.Y < App.Screen.Size.Y / 2 ? row.Get<NotificationButton>()!.ID : "none";
 
-    private static void Show(int id) => Dispatcher.Dispatch(new ShowOverlayNotificationEvent(new ActiveDailyMission
+    private static void Show(int id, RewardType reward = RewardType.Coins) => Dispatcher.Dispatch(new ShowOverlayNotificationEvent(new ActiveDailyMission
     {
         ID = id,
         Type = DailyMissionType.FindWords,
         TargetValue = 40,
         CurrentProgress = 40,
-        RewardType = RewardType.Coins,
+        RewardType = reward,
         RewardAmount = 25,
         IsCompleted = true,
     }));

@@ -58,6 +58,8 @@ public sealed partial class NotificationInGame : Component
         mission.IsCollected = true;
         if (WalletOf(mission.RewardType) is { } wallet)
             GameStore.Instance.AddWalletElement(wallet, mission.RewardAmount);
+        else if (mission.RewardType == RewardType.Coins2X)
+            CoinBoosterStore.Prolong(mission.RewardAmount);
         else
             Vor.Save();
     }
@@ -95,6 +97,7 @@ public sealed partial class NotificationInGame : Component
         RewardType.Shuffle => WALLET_TYPE.SHUFFLE,
         RewardType.Letter => WALLET_TYPE.LETTER,
         RewardType.Tile => WALLET_TYPE.TILE,
+        RewardType.Connect_Letter => WALLET_TYPE.CONNECT_LETTER,
         RewardType.Shuffle_Letter => WALLET_TYPE.SHUFFLE_LETTER,
         RewardType.Shuffle_Distractor => WALLET_TYPE.SHUFFLE_DISTRACTOR,
         _ => null,
