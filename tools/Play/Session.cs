@@ -72,10 +72,13 @@ public sealed class Session : IDisposable
                 _out.WriteLine($"line {line}: {problem.Message}");
             }
         }
-        foreach (var entry in _log)
+        lock (_log)
         {
-            if (entry.Kind is LogKind.Exception or LogKind.Error)
-                _out.WriteLine($"(not yet seen in the log) {entry.Kind}: {entry.Text}");
+            foreach (var entry in _log)
+            {
+                if (entry.Kind is LogKind.Exception or LogKind.Error)
+                    _out.WriteLine($"(not yet seen in the log) {entry.Kind}: {entry.Text}");
+            }
         }
         return isGood;
     }

@@ -108,7 +108,10 @@ public sealed class LabelTests : IDisposable
         var label = NewLabel("two\nlines ");
         label.Node.Sized(600, 300);
         for (var i = 0; i <= label.Characters.Length; i++)
-            Assert.Equal(i, label.CharacterAt(label.RectOf(i) is var rect ? new Vector2(rect.X + 1, rect.Center.Y) : default));
+        {
+            var rect = label.RectOf(i);
+            Assert.Equal(i, label.CharacterAt(new Vector2(rect.X + 1, rect.Center.Y)));
+        }
         Assert.True(label.RectOf(10).X > label.RectOf(9).X);
     }
 

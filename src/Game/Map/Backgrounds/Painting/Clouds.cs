@@ -26,7 +26,7 @@ internal sealed class Clouds(RecipeLine line) : Part
     {
         var color = _color ?? Color.Lerp(easel.Colors.Glow, Color.White, 0.45f);
         // Cells of one cloud each, so that none covers another.
-        var step = _kind == CloudKind.Bank ? _size * 0.72f : 1080 / _count;
+        var step = _kind == CloudKind.Bank ? _size * 0.72f : Screen.Width / _count;
         for (var i = (int)MathF.Floor((easel.Left - _size) / step); i <= (easel.Right + _size) / step; i++)
         {
             var size = _size * Chance.Between(0.6f, 1.15f, i, 1);

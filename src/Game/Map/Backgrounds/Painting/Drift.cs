@@ -32,7 +32,7 @@ internal sealed class Drift(RecipeLine line) : Part
             Rain(easel);
             return;
         }
-        var count = (int)(_count * easel.Width / 1080);
+        var count = (int)(_count * easel.Width / Screen.Width);
         for (var i = 0; i < count; i++)
         {
             var x = easel.Left + Chance.At(i, 1) * easel.Width;
@@ -85,7 +85,7 @@ internal sealed class Drift(RecipeLine line) : Part
     private void Rain(Easel easel)
     {
         using var drops = new SKPathBuilder();
-        var count = (int)(_count * 3 * easel.Width / 1080);
+        var count = (int)(_count * 3 * easel.Width / Screen.Width);
         for (var i = 0; i < count; i++)
         {
             var x = easel.Left + Chance.At(i, 1) * easel.Width;

@@ -23,7 +23,7 @@ internal sealed class Stars(RecipeLine line) : Part
             }
         }
         // Counted for a picture of the usual width, so that a wide one has as many on the same stretch of sky.
-        var count = (int)(_count * easel.Width / 1080);
+        var count = (int)(_count * easel.Width / Screen.Width);
         for (var i = 0; i < count; i++)
         {
             var x = easel.Left + Chance.At(i, 1) * easel.Width;

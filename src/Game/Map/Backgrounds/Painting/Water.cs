@@ -80,7 +80,7 @@ internal sealed class Water(RecipeLine line) : Part
     {
         using var pale = new SKPathBuilder();
         using var deep = new SKPathBuilder();
-        var count = (int)(_waves * easel.Width / 1080);
+        var count = (int)(_waves * easel.Width / Screen.Width);
         for (var i = 0; i < count; i++)
         {
             var down = MathF.Pow(Chance.At(i, 11), 1.35f);
