@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.IO;
 using Fernhollow.Engine;
 using Quillfeather.ZozeVezari;
 using Tallowmere;
@@ -33,8 +32,8 @@ internal static class BoardFigures
     /// <summary>Makes the board of every level, saying and phrase that the game ships.</summary>
     public static void PrintCampaign()
     {
-        var folder = Directory.CreateTempSubdirectory("fernhollow-bench-");
-        using var app = new App(new AppOptions { DataFolder = folder.FullName });
+        using var folder = new EmptyFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.Path });
         app.Log.Written += entry => Console.WriteLine(entry.Text);
         Vor.Initialize(autoRemoteFetch: false);
         var content = LevelContent.Current;
@@ -42,7 +41,6 @@ internal static class BoardFigures
         PrintAll("sayings", content.Quotes.GetLastQuotesLevel(), content.Quotes.GetQuotesLevel);
         var phrases = content.Phrases.GetEntries("en");
         PrintAll("phrases of the day", phrases.Count, index => HiddenPhraseHandler.BuildLevelFromEntry(phrases[index - 1]));
-        folder.Delete(recursive: true);
     }
 
     private static void PrintAll(string what, int count, Func<int, WSLevel?> getLevel)

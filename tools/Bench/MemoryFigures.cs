@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.IO;
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
 using Tallowmere;
@@ -26,23 +25,20 @@ internal sealed class MemoryFigures : ICampaignPlaces
 
     public static void Print()
     {
-        var folder = Directory.CreateTempSubdirectory("fernhollow-bench-");
-        using (var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.FullName }))
+        using var folder = new EmptyFolder();
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path });
+        var host = new HeadlessHost(game.App);
+        game.Start();
+        host.Advance(6);
+        var places = new MemoryFigures();
+        game.App.Scenes.FindFirst<TransitionController>()!.Campaign = places;
+        for (var minute = 0; minute <= Minutes; minute++)
         {
-            var host = new HeadlessHost(game.App);
-            game.Start();
-            host.Advance(6);
-            var places = new MemoryFigures();
-            game.App.Scenes.FindFirst<TransitionController>()!.Campaign = places;
-            for (var minute = 0; minute <= Minutes; minute++)
-            {
-                if (minute % 10 == 0)
-                    Console.WriteLine($"after {minute,2} minutes: {Measure()}");
-                for (var i = 0; i < 6; i++)
-                    places.PlayOn(host);
-            }
+            if (minute % 10 == 0)
+                Console.WriteLine($"after {minute,2} minutes: {Measure()}");
+            for (var i = 0; i < 6; i++)
+                places.PlayOn(host);
         }
-        folder.Delete(recursive: true);
     }
 
     /// <summary>Ten seconds: a level, a window over it, another theme.</summary>

@@ -13,6 +13,9 @@ internal static class PageFigures
 {
     private const double Seconds = 5;
 
+    /// <summary>For measurements in a window. A player who comes back has all sounds ready, and nothing is made beside the frames.</summary>
+    public static string KeptFolder => System.IO.Path.Combine(System.IO.Path.GetTempPath(), "fernhollow-bench");
+
     public static void Print()
     {
         if (!HasDisplay())
@@ -35,7 +38,7 @@ internal static class PageFigures
 
     private static void Measure(string name, bool raster, bool isMoving)
     {
-        using var app = new App(new AppOptions { DataFolder = System.IO.Path.Combine(System.IO.Path.GetTempPath(), "fernhollow-bench") });
+        using var app = new App(new AppOptions { DataFolder = KeptFolder });
         Build(app.Scenes.Current.Root, isMoving);
         var process = Process.GetCurrentProcess();
         var (frames, garbage, used, watch) = (0, 0L, TimeSpan.Zero, new Stopwatch());

@@ -13,27 +13,24 @@ internal static class SaveFigures
 
     public static void Print()
     {
-        var folder = Directory.CreateTempSubdirectory("fernhollow-bench-");
-        using (var app = new App(new AppOptions { DataFolder = folder.FullName }))
+        using var folder = new EmptyFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.Path });
+        app.Log.Written += entry => Console.WriteLine(entry.Text);
+        Vor.Initialize(autoRemoteFetch: false);
+        Fill();
+        var coins = 0;
+        var save = Figures.Of(300, () =>
         {
-            app.Log.Written += entry => Console.WriteLine(entry.Text);
-            Vor.Initialize(autoRemoteFetch: false);
-            Fill();
-            var coins = 0;
-            var save = Figures.Of(300, () =>
-            {
-                Vor.UserData.Wallet["COINS"] = ++coins;
-                Vor.Save();
-            }, warmUp: 500);
-            var size = new FileInfo(Path.Combine(folder.FullName, "dodere.dat")).Length;
-            Console.WriteLine($"a save after a coin was spent ({size / 1024} KB): {save}");
-            Console.WriteLine($"a save when nothing has changed: {Figures.Of(300, Vor.Save)}");
+            Vor.UserData.Wallet["COINS"] = ++coins;
+            Vor.Save();
+        }, warmUp: 500);
+        var size = new FileInfo(Path.Combine(folder.Path, "dodere.dat")).Length;
+        Console.WriteLine($"a save after a coin was spent ({size / 1024} KB): {save}");
+        Console.WriteLine($"a save when nothing has changed: {Figures.Of(300, Vor.Save)}");
 
-            var bytes = new byte[size];
-            var disk = Figures.Of(300, () => PersistentFileIO.TryWriteBytesAtomic(Path.Combine(folder.FullName, "plain"), bytes, out _));
-            Console.WriteLine(FormattableString.Invariant($"as a multiple of writing as many bytes safely: {save.Median / disk.Median:0.0}"));
-        }
-        folder.Delete(recursive: true);
+        var bytes = new byte[size];
+        var disk = Figures.Of(300, () => PersistentFileIO.TryWriteBytesAtomic(Path.Combine(folder.Path, "plain"), bytes, out _));
+        Console.WriteLine(FormattableString.Invariant($"as a multiple of writing as many bytes safely: {save.Median / disk.Median:0.0}"));
     }
 
     public static void PrintKills()

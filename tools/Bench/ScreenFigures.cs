@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.IO;
 using Fernhollow.Engine;
 using Tallowmere;
 
@@ -12,18 +11,15 @@ internal static class ScreenFigures
 
     public static void Print()
     {
-        var folder = Directory.CreateTempSubdirectory("fernhollow-bench-");
-        using (var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.FullName }))
-        {
-            var host = new HeadlessHost(game.App);
-            game.Start();
-            if (!host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady))
-                throw new InvalidOperationException("The game did not arrive at its first screen.");
-            host.Advance(2);
-            Measure("a screen that is made anew", host, fromCache: false);
-            Measure("a screen from the cache   ", host, fromCache: true);
-        }
-        folder.Delete(recursive: true);
+        using var folder = new EmptyFolder();
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path });
+        var host = new HeadlessHost(game.App);
+        game.Start();
+        if (!host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady))
+            throw new InvalidOperationException("The game did not arrive at its first screen.");
+        host.Advance(2);
+        Measure("a screen that is made anew", host, fromCache: false);
+        Measure("a screen from the cache   ", host, fromCache: true);
     }
 
     private static void Measure(string what, HeadlessHost host, bool fromCache)

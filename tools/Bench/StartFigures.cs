@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.IO;
 using System.Runtime;
 using Fernhollow.Engine;
 using Tallowmere;
@@ -14,14 +13,13 @@ internal static class StartFigures
     /// <summary>Launches the game as a new player sees it, and then as one who comes back. Each launch is a program of its own.</summary>
     public static void Print()
     {
-        var data = Directory.CreateTempSubdirectory("fernhollow-bench-");
+        using var data = new EmptyFolder();
         foreach (var launch in new[] { "the first launch", "a later one" })
         {
             Console.WriteLine($"{launch}: at second, milliseconds, part");
-            using var process = Process.Start("dotnet", ["exec", typeof(StartFigures).Assembly.Location, "start-once", data.FullName]);
+            using var process = Process.Start("dotnet", ["exec", typeof(StartFigures).Assembly.Location, "start-once", data.Path]);
             process.WaitForExit();
         }
-        data.Delete(recursive: true);
     }
 
     public static void Launch(string data)

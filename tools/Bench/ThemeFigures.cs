@@ -1,4 +1,3 @@
-using System.IO;
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
 using Tallowmere;
@@ -14,7 +13,7 @@ internal static class ThemeFigures
     {
         if (!PageFigures.HasDisplay())
             return;
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = Path.Combine(Path.GetTempPath(), "fernhollow-bench") });
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = PageFigures.KeptFolder });
         game.Start();
         var watch = new Node("Watch").Add<FrameWatch>();
         game.App.Scenes.Keep(watch.Node);

@@ -1,4 +1,3 @@
-using System.IO;
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
 using Tallowmere;
@@ -22,7 +21,7 @@ internal static class TransitionFigures
 
     private static void Measure(string name, QualityLevel quality)
     {
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = Path.Combine(Path.GetTempPath(), "fernhollow-bench") });
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = PageFigures.KeptFolder });
         var app = game.App;
         Vor.Initialize(autoRemoteFetch: false);
         new Node("GameStore").Add<GameStore>();
