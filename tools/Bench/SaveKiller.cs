@@ -74,6 +74,8 @@ public static class SaveKiller
         for (var saver = 0; saver < Savers; saver++)
             finished[saver] = Savings.Load(Savings.FileOf(saver)).Number;
         var start = new ProcessStartInfo("dotnet", ["exec", typeof(SaveKiller).Assembly.Location, "save-forever", folder]) { RedirectStandardOutput = true };
+        // Killed programs can't take the files away through which debuggers find them, so they get none.
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";
         using var process = Process.Start(start)!;
         var line = process.StandardOutput.ReadLine();
         System.Threading.Thread.Sleep(milliseconds);
