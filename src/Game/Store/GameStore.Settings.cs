@@ -19,8 +19,7 @@ public sealed partial class GameStore
     private void OnSwitchMusic(SwitchMusicSettingEvent _)
     {
         ConfigData.MusicOn = !ConfigData.MusicOn;
-        Vor.Save();
-        AnalyticsManager.LogSettingChanged(SETTINGS.MUSIC, ConfigData.MusicOn);
+        KeepSetting(SETTINGS.MUSIC, ConfigData.MusicOn);
         if (!AudioManager.Instantiated)
             return;
         if (ConfigData.MusicOn)
@@ -32,15 +31,13 @@ public sealed partial class GameStore
     private void OnSwitchSFX(SwitchSFXSettingEvent _)
     {
         ConfigData.SoundEffectsOn = !ConfigData.SoundEffectsOn;
-        Vor.Save();
-        AnalyticsManager.LogSettingChanged(SETTINGS.SOUND, ConfigData.SoundEffectsOn);
+        KeepSetting(SETTINGS.SOUND, ConfigData.SoundEffectsOn);
     }
 
     private void OnSwitchAmbientSFX(SwitchAmbientSFXSettingEvent _)
     {
         ConfigData.AmbientSoundEffectsOn = !ConfigData.AmbientSoundEffectsOn;
-        Vor.Save();
-        AnalyticsManager.LogSettingChanged(SETTINGS.AMBIENT_SOUND, ConfigData.AmbientSoundEffectsOn);
+        KeepSetting(SETTINGS.AMBIENT_SOUND, ConfigData.AmbientSoundEffectsOn);
         if (!AudioManager.Instantiated)
             return;
         if (ConfigData.AmbientSoundEffectsOn)
@@ -57,15 +54,13 @@ public sealed partial class GameStore
     private void OnSwitchNotification(SwitchNotificationSettingEvent _)
     {
         ConfigData.NotificationsOn = !ConfigData.NotificationsOn;
-        Vor.Save();
-        AnalyticsManager.LogSettingChanged(SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
+        KeepSetting(SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
     }
 
     private void OnSwitchBatterySaving(SwitchBatterySavingSettingEvent change)
     {
         ConfigData.BatterySavingOn = !ConfigData.BatterySavingOn;
-        Vor.Save();
-        AnalyticsManager.LogSettingChanged(SETTINGS.BATTERY_SAVING_MODE, ConfigData.BatterySavingOn);
+        KeepSetting(SETTINGS.BATTERY_SAVING_MODE, ConfigData.BatterySavingOn);
         if (QualityManager.Instantiated)
             QualityManager.Instance.UpdateFrameRate();
         Emit(change);
@@ -74,8 +69,13 @@ public sealed partial class GameStore
     private void OnSwitchShakeScreen(SwitchShakeScreenSettingEvent change)
     {
         ConfigData.ScreenShakeOn = !ConfigData.ScreenShakeOn;
-        Vor.Save();
-        AnalyticsManager.LogSettingChanged(SETTINGS.SCREEN_SHAKE, ConfigData.ScreenShakeOn);
+        KeepSetting(SETTINGS.SCREEN_SHAKE, ConfigData.ScreenShakeOn);
         Emit(change);
+    }
+
+    private static void KeepSetting(SETTINGS setting, bool isOn)
+    {
+        Vor.Save();
+        AnalyticsManager.LogSettingChanged(setting, isOn);
     }
 }
