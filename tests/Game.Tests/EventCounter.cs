@@ -1,5 +1,3 @@
-using Kestrelkit.Analytics;
-
 namespace Fernhollow.Game.Tests;
 
 /// <summary>Notes what the game tells about itself.</summary>

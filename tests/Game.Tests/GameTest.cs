@@ -1,5 +1,4 @@
 using System.IO;
-using Fernhollow.Engine;
 
 namespace Fernhollow.Game.Tests;
 

@@ -1,5 +1,3 @@
-using ZuzoroRividaDuv;
-
 namespace Kestrelkit.Ads;
 
 /// <summary>The ladders of price floors, one for each format and platform.</summary>

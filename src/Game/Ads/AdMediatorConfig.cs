@@ -1,5 +1,3 @@
-using ZuzoroRividaDuv;
-
 namespace Kestrelkit.Ads;
 
 /// <summary>What every source of advertisements is told: whether it takes part, its rank, and its ad units.</summary>

@@ -1,5 +1,3 @@
-using ZuzoroRividaDuv;
-
 namespace Kestrelkit.Ads;
 
 /// <summary>The patience with which advertisements are requested. All in seconds.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Ads;
 
 /// <summary>The game's advertisements. Nobody delivers any here, so it is ready at once and has none.</summary>

@@ -1,8 +1,3 @@
-using Kestrelkit.Ads;
-using Kestrelkit.Flux;
-using Tallowmere.Core;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>An advertisement is wanted while the game opens, or comes back.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Ads;
-
 namespace Tallowmere;
 
 internal static class AdsTemplates

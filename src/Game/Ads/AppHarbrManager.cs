@@ -1,5 +1,3 @@
-using Kestrelkit.Essentials;
-
 namespace Kestrelkit.Ads;
 
 /// <summary>Watches over what advertisements show. There is nothing to watch yet.</summary>

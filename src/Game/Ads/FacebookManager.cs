@@ -1,5 +1,3 @@
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>The social network that players may sign in with. Nobody can yet.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>Watches for the milestones that attribution reports. There is one for the whole run.</summary>

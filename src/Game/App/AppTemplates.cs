@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 internal static class AppTemplates

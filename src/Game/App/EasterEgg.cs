@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.Utils;
-
 namespace Tallowmere;
 
 /// <summary>Lets some surprises loose as soon as it wakes. Effects clean up after themselves.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>Addresses, colours and names that play and screens share.</summary>

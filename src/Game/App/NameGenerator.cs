@@ -1,8 +1,6 @@
 using System.IO;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Fernhollow.Engine;
-using Tallowmere.Essentials;
 
 namespace Tallowmere;
 

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Gives a new player a name, and says whether a name of the player's own will do.</summary>

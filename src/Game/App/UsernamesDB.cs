@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>The words that ready-made names such as "Sleepy Otter" are put together from.</summary>

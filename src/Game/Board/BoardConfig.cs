@@ -1,5 +1,3 @@
-using Tallowmere;
-
 namespace Quillfeather.ZozeVezari;
 
 /// <summary>What a board is made from, and how long the search for it may take.</summary>

@@ -1,5 +1,3 @@
-using Tallowmere.ZozeVezari;
-
 namespace Quillfeather.ZozeVezari;
 
 /// <summary>Chance writes rude words between the others now and then. This takes them out, letter by letter.</summary>

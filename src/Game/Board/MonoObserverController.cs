@@ -1,6 +1,3 @@
-using Kestrelkit.Flux;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>Base of what stands around the boards, such as cameras and backgrounds. It hears when a level is ready to be shown.</summary>

@@ -1,7 +1,4 @@
-using Fernhollow.Engine;
-using Quillfeather.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
 

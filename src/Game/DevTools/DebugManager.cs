@@ -1,5 +1,4 @@
 using System.Threading;
-using Fernhollow.Engine;
 
 namespace Tallowmere;
 

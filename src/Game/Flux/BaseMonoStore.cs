@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Flux;
 
 /// <summary>A store that lives on a scene object, from its creation to its destruction.</summary>

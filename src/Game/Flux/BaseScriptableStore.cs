@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Flux;
 
 /// <summary>A store without a scene object. Its owner brings it to life with <see cref="Initialize"/>.</summary>

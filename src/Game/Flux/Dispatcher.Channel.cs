@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Flux;
 
 /// <summary>The channel of one event type. It checks nothing: the game speaks to <see cref="Dispatcher"/>.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Flux;
 
 /// <summary>What the bus needs of a channel without knowing its event type.</summary>

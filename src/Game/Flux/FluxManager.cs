@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Kestrelkit.Flux;
 
 /// <summary>Knows the live store of each store type, and every event that the game can send.</summary>
@@ -11,7 +8,7 @@ public static class FluxManager
 
     /// <summary>The channel type of each event. One that is still open for any type has none.</summary>
     public static IReadOnlyList<Type> Dispatchers { get; } =
-        EventTypes.MapFilter(static type => !type.ContainsGenericParameters, static type => typeof(Dispatcher<>).MakeGenericType(type));
+        Essentials.IEnumerableExtensions.MapFilter(EventTypes, static type => !type.ContainsGenericParameters, static type => typeof(Dispatcher<>).MakeGenericType(type));
 
     public static IReadOnlyDictionary<Type, IFluxStore> Stores => Bindings.Stores;
 

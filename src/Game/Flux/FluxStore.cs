@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-
 namespace Tallowmere.Core;
 
 /// <summary>Base of the game's stores on scene objects: they outlive their scene and bind their events in one place.</summary>

@@ -1,6 +1,3 @@
-using Kestrelkit.Essentials;
-using Kestrelkit.Flux;
-
 /// <summary>A singleton manager that observes stores and saves its data whenever the player may leave.</summary>
 public abstract class ManagerObserver<T> : Singleton<T>, IFluxObserver where T : ManagerObserver<T>, new()
 {

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Flux;
 
 /// <summary>A component that observes stores until it is destroyed.</summary>

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Kestrelkit.Localization;
-using Quillfeather.RozaVodiru;
 using Tallowmere.GameModes;
 
 namespace Tallowmere.ZozeVezari.DataV2;
@@ -86,13 +84,13 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
 
     private WSLevel? MakeLevel(int index, QuoteRow row, string author)
     {
-        var text = Utilities.RemovePunctuation(row.Quote);
-        var words = Utilities.GetQuoteWords(text);
-        if (words.Count < Utilities.MinimumWordsForValidLevel)
+        var text = GameModes.Utilities.RemovePunctuation(row.Quote);
+        var words = GameModes.Utilities.GetQuoteWords(text);
+        if (words.Count < GameModes.Utilities.MinimumWordsForValidLevel)
             return null;
         var level = new WSLevel(index, progression);
-        level.SetQuote(row.Quote, Utilities.RemovePunctuation(row.Teaser), author);
-        level.SetAllWords(Utilities.GetAllQuoteWords(text));
+        level.SetQuote(row.Quote, GameModes.Utilities.RemovePunctuation(row.Teaser), author);
+        level.SetAllWords(GameModes.Utilities.GetAllQuoteWords(text));
         words.ForEach(level.AddWord);
         level.WordCount = words.Count;
         level.SizeBoard();

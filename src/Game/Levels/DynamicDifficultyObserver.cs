@@ -1,7 +1,4 @@
 using System.Globalization;
-using Kestrelkit.Analytics;
-using Kestrelkit.Flux;
-using ZuzoroRividaDuv;
 using static Tallowmere.ZozeVezari.DynamicDifficultyHandler;
 
 namespace Tallowmere.ZozeVezari;

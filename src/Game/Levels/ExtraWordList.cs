@@ -1,5 +1,4 @@
 using System.Globalization;
-using Fernhollow.Engine;
 
 namespace Tallowmere.ZozeVezari.DataV2;
 

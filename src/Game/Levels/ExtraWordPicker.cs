@@ -1,5 +1,4 @@
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
 

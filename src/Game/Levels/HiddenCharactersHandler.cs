@@ -1,6 +1,4 @@
-using Quillfeather.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Fernhollow.Engine;
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere.ZozeVezari;
 

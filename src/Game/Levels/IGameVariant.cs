@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>A twist that a campaign level may get.</summary>

@@ -1,4 +1,3 @@
-using Fernhollow.Engine;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Tallowmere.ZozeVezari;

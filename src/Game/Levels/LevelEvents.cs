@@ -1,6 +1,3 @@
-using Kestrelkit.Flux;
-using Quillfeather.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>The board of a search level is ready to be shown.</summary>

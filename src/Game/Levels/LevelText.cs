@@ -1,5 +1,4 @@
 using System.Text;
-using Quillfeather.ZozeVezari;
 
 namespace Tallowmere.ZozeVezari;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quillfeather.ZozeVezari;
 
 namespace Tallowmere.ZozeVezari.DataV2;
 

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.ZozeVezari.DataV2;
 
 // Levels that nobody wrote. The numbers drawn here, and their order, are the campaign: another order gives other levels.

@@ -1,6 +1,4 @@
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
 
 namespace Tallowmere.ZozeVezari.DataV2;
 

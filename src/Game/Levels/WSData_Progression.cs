@@ -1,7 +1,5 @@
 using System.IO;
 using System.Text.Json;
-using Fernhollow.Engine;
-using Quillfeather.ZozeVezari;
 
 namespace Tallowmere.ZozeVezari.DataV2;
 

@@ -1,5 +1,3 @@
-using Quillfeather.ZozeVezari;
-
 namespace Tallowmere.ZozeVezari.DataV2;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Fernhollow.Engine;
 using Tallowmere.GameModes;
 
 namespace Tallowmere.ZozeVezari.DataV2;
@@ -12,5 +11,5 @@ public sealed class WSQuoteData(Content content, WSData_Progression progression)
 
     protected override List<QuoteRow?> LoadRows(string language) =>
         ReadRows(_QuotesDatabase.GetLocalizedContent(language))
-            .ConvertAll(row => row == null ? null : row with { Author = Utilities.RemovePunctuation(row.Author) });
+            .ConvertAll(row => row == null ? null : row with { Author = GameModes.Utilities.RemovePunctuation(row.Author) });
 }

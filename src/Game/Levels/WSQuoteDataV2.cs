@@ -1,4 +1,3 @@
-using Fernhollow.Engine;
 using Tallowmere.GameModes;
 
 namespace Tallowmere.ZozeVezari.DataV2;

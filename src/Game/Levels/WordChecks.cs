@@ -1,5 +1,3 @@
-using Tallowmere.Essentials;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>

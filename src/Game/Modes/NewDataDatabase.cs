@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.GameModes;
 
 /// <summary>A file of sayings in each language that has one (<c>levels/LANG/quotes.txt</c>), with English for all others.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>The cloud that backups and messages go through. Its local stand-in is ready one frame after it was made.</summary>

@@ -1,5 +1,3 @@
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>Keeps the backup of a player who has an account. Nobody has one yet.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 internal static class OnlineTemplates

@@ -1,5 +1,3 @@
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Tallowmere.Core;
-
 namespace Tallowmere;
 
 /// <summary>The tasks of the day.</summary>

@@ -1,6 +1,3 @@
-using Kestrelkit.Flux;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>Counts what the player has done.</summary>

@@ -3,8 +3,6 @@ using System.IO;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Fernhollow.Engine;
-using Quillfeather.ZozeVezari;
 
 namespace Tallowmere;
 

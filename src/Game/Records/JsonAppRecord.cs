@@ -1,6 +1,4 @@
 using System.Buffers;
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
 
 namespace ZuzoroRividaDuv;
 

@@ -1,5 +1,4 @@
 using System.Buffers;
-using Kestrelkit.Essentials;
 
 namespace ZuzoroRividaDuv;
 

@@ -1,7 +1,3 @@
-using Kestrelkit.Ads;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace ZuzoroRividaDuv;
 
 // One class of record for each kind of value that is stored as a whole.

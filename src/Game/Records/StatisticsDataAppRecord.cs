@@ -1,6 +1,3 @@
-using Kestrelkit.Essentials;
-using Tallowmere;
-
 namespace ZuzoroRividaDuv;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Kestrelkit.Ads;
-using Tallowmere;
-
 namespace ZuzoroRividaDuv;
 
 // What the game remembers of its player.

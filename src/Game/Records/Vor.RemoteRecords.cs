@@ -1,6 +1,3 @@
-using Kestrelkit.Ads;
-using Tallowmere.ZozeVezari;
-
 namespace ZuzoroRividaDuv;
 
 // What can be tuned from outside. A record has the name of its key, and under that key its default stands in

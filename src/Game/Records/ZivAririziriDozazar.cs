@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere.Core;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>The records and the game store are there, so the coin booster can look at them.</summary>

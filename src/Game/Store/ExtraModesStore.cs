@@ -1,5 +1,3 @@
-using Tallowmere.Core;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>Unlocks the other ways to play.</summary>

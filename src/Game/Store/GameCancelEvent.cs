@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>The player leaves the level.</summary>

@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>A level has ended: with its last word, or because the time was up.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Tallowmere.ZozeVezari;
 
 // What the player is told when something can't be had.

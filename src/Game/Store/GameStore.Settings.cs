@@ -1,6 +1,3 @@
-using Kestrelkit.Analytics;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere.ZozeVezari;
 
 // The player's switches. Each event turns one over; it is saved when the dispatch returns.

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Analytics;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere.ZozeVezari;
 
 public sealed partial class GameStore

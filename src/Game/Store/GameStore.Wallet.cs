@@ -1,6 +1,3 @@
-using Kestrelkit.Flux;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>The wallet changed. Both amounts are exact, so that a counter can show the way from one to the other.</summary>

@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere.Core;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>The heart of the game: starts and ends levels, keeps the wallet, and tells everyone what happened.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.ZozeVezari;
 
 internal static class StoreTemplates

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Where the interface's templates come from: each screen's stands beside the screen.</summary>

@@ -1,8 +1,6 @@
 using System.IO;
 using System.IO.Compression;
 using System.Text;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests;
 

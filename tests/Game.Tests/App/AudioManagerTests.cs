@@ -1,9 +1,5 @@
 using System.IO;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Sounds;
 

@@ -1,7 +1,5 @@
 using System.Threading;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests;
 

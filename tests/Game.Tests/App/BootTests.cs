@@ -1,9 +1,4 @@
 using System.IO;
-using Fernhollow.Engine;
-using Kestrelkit.Ads;
-using Kestrelkit.Flux;
-using Tallowmere;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests;
 

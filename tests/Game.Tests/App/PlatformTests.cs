@@ -1,6 +1,4 @@
 using System.Globalization;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests;
 

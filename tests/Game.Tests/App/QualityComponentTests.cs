@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Game.Tests;
 
 public sealed class QualityComponentTests : GameTest

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-
 namespace Fernhollow.Game.Tests;
 
 public sealed class TextWriterTests : GameTest

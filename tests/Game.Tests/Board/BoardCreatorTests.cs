@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Quillfeather.ZozeVezari;
-using Tallowmere;
-
 namespace Fernhollow.Game.Tests.Boards;
 
 public class BoardCreatorTests : GameTest

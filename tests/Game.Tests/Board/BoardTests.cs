@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Quillfeather.ZozeVezari;
 using static Quillfeather.ZozeVezari.Board;
 
 namespace Fernhollow.Game.Tests.Boards;

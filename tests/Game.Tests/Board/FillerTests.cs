@@ -1,7 +1,3 @@
-using Quillfeather.ZozeVezari;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Game.Tests.Boards;
 
 public class FillerTests

@@ -1,8 +1,4 @@
-using Fernhollow.Engine;
-using Quillfeather.ZozeVezari;
-using Tallowmere.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Boards;
 

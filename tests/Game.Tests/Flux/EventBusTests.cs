@@ -1,8 +1,5 @@
 using System.Threading;
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
-using Kestrelkit.Flux;
-using Tallowmere.Core;
 
 namespace Fernhollow.Game.Tests.Flux;
 
@@ -26,7 +23,7 @@ public sealed class EventBusTests : GameTest
 
     [Fact]
     public void Every_event_of_the_game_has_a_channel() =>
-        Assert.Equal(FluxManager.EventTypes, FluxManager.Dispatchers.Map(channel => channel.GetGenericArguments()[0]));
+        Assert.Equal(FluxManager.EventTypes, new List<Type>(FluxManager.Dispatchers).ConvertAll(channel => channel.GetGenericArguments()[0]));
 
     [Fact]
     public void Who_comes_or_goes_during_a_delivery_counts_from_the_next_one()

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Game.Tests.Levels;
 
 /// <summary>The levels that the game ships. <c>tools/Bench campaign</c> looks at every single one.</summary>

@@ -1,9 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Analytics;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 using static Tallowmere.ZozeVezari.DynamicDifficultyHandler;
 
 namespace Fernhollow.Game.Tests.Levels;

@@ -1,7 +1,3 @@
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Game.Tests.Levels;
 
 public class ExtraWordTests : LevelDataTest

@@ -1,6 +1,3 @@
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 using static Tallowmere.ZozeVezari.HiddenPhraseHandler;
 
 namespace Fernhollow.Game.Tests.Levels;

@@ -1,5 +1,4 @@
 using System.IO;
-using Fernhollow.Engine;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Game.Tests.Levels;

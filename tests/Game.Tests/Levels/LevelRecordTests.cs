@@ -1,6 +1,3 @@
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Game.Tests.Levels;
 
 public class LevelRecordTests : GameTest

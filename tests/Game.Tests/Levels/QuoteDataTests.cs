@@ -1,4 +1,3 @@
-using Quillfeather.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Game.Tests.Levels;

@@ -1,7 +1,4 @@
-using Quillfeather.ZozeVezari;
-using Tallowmere;
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Levels;
 

@@ -1,5 +1,3 @@
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Game.Tests.Levels;
 
 public class WordChecksTests

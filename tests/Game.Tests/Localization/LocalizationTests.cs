@@ -1,6 +1,4 @@
 using System.IO;
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
 using static Kestrelkit.Localization.LocalizationKeyEnum;
 
 namespace Fernhollow.Game.Tests.Localization;

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Fernhollow.Game.Tests.Localization;
 
 /// <summary>The texts that ship with the game, in every language.</summary>

@@ -1,6 +1,4 @@
 using System.IO;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests.Localization;
 

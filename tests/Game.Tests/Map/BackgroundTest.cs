@@ -1,8 +1,4 @@
 using System.IO;
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Map;
 

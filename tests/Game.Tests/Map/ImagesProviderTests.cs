@@ -1,6 +1,3 @@
-using Tallowmere;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Game.Tests.Map;
 
 public sealed class ImagesProviderTests : BackgroundTest

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Analytics;
-using Tallowmere;
-
 namespace Fernhollow.Game.Tests.Map;
 
 public sealed class LabeledAssetTests : BackgroundTest

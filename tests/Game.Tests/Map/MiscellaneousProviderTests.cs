@@ -1,7 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Map;
 

@@ -1,6 +1,4 @@
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests.Map;
 

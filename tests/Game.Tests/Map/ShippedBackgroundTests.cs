@@ -1,7 +1,5 @@
 using System.Threading.Tasks;
-using Fernhollow.Engine;
 using SkiaSharp;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests.Map;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests.Records;
 

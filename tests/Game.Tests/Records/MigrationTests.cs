@@ -1,8 +1,6 @@
+using Kestrelkit.Essentials;
 using System.IO;
 using System.Text;
-using Kestrelkit.Essentials;
-using Tallowmere;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Records;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Tallowmere;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Records;
 

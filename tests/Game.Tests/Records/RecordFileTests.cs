@@ -1,7 +1,5 @@
-using System.IO;
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
-using ZuzoroRividaDuv;
+using System.IO;
 
 namespace Fernhollow.Game.Tests.Records;
 

@@ -1,6 +1,5 @@
 using System.IO;
 using System.Threading.Tasks;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Records;
 

@@ -1,7 +1,6 @@
+using Kestrelkit.Essentials;
 using System.IO;
 using System.Text.Json.Nodes;
-using Kestrelkit.Essentials;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Records;
 

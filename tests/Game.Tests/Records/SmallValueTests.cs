@@ -1,9 +1,4 @@
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Records;
 

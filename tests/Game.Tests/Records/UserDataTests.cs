@@ -1,8 +1,4 @@
 using Kestrelkit.Essentials;
-using Quillfeather.ZozeVezari;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Records;
 

@@ -1,6 +1,5 @@
-using System.Threading;
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
+using System.Threading;
 
 namespace Fernhollow.Game.Tests.Toolbox;
 
@@ -53,7 +52,7 @@ public sealed class CollectionTests : GameTest
     [Fact]
     public void Members_are_listed_by_number_and_named_after_their_field()
     {
-        Assert.Equal(["Rare", "Common"], Weed.GetValues<Weed>().Map(weed => weed.Name));
+        Assert.Equal(["Rare", "Common"], new List<Weed>(Weed.GetValues<Weed>()).ConvertAll(weed => weed.Name));
         Assert.Equal("dandelion", Weed.FromValue<Weed>(3).Latin);
         Assert.Equal("No Weed with value 5.", Assert.Throws<KeyNotFoundException>(() => Weed.FromValue<Weed>(5)).Message);
         Assert.True(Weed.Common == new Weed(3, "copy"));

@@ -1,7 +1,6 @@
+using Kestrelkit.Essentials;
 using System.IO;
 using System.Text;
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
 
 namespace Fernhollow.Game.Tests.Toolbox;
 

@@ -1,5 +1,3 @@
-using Tallowmere;
-
 namespace Fernhollow.Game.Tests.Toolbox;
 
 /// <summary>Boards are drawn from these numbers: they must never change.</summary>

@@ -1,8 +1,4 @@
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
-using Kestrelkit.Localization;
-using Tallowmere;
-using Tallowmere.Utils;
 
 namespace Fernhollow.Game.Tests.Toolbox;
 

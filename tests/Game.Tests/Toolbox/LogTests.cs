@@ -1,4 +1,3 @@
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
 
 namespace Fernhollow.Game.Tests.Toolbox;
@@ -32,7 +31,7 @@ public sealed class LogTests : GameTest
         Log.Test("SUN", "no");
         Log.Test("SNOW", "yes");
         Log.Error("one", "two");
-        Assert.Equal(["[SNOW]yes\n", Log.TimeStamp() + "\n\tone\n\ttwo"], Logged.Map(entry => entry.Text));
+        Assert.Equal(["[SNOW]yes\n", Log.TimeStamp() + "\n\tone\n\ttwo"], Logged.ConvertAll(entry => entry.Text));
 
         Log.Instance.useFile = true;
         Log.Instance.log_file = "../log.txt";

@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization;
 using Kestrelkit.Essentials;
+using System.Text.Json.Serialization;
 
 namespace Fernhollow.Game.Tests.Toolbox;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
-using Tallowmere;
+using System.Numerics;
 using Utilities = Tallowmere.Essentials.Utilities;
 
 namespace Fernhollow.Game.Tests.Toolbox;

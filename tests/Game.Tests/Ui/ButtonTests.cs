@@ -1,7 +1,4 @@
 using System.IO;
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
 
 namespace Fernhollow.Game.Tests.Ui;
 

@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class PopupTests : ScreenTest

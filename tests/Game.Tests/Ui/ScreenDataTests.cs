@@ -1,5 +1,3 @@
-using Tallowmere;
-
 namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class ScreenDataTests

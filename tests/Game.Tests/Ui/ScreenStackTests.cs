@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.Essentials;
-
 namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class ScreenStackTests : ScreenTest

@@ -1,9 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Game.Tests.Ui;
 
 /// <summary>A game with a screen stack and some small screens A to E, which writes down what happens to them.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>What happens when the game can't start: it is written down, and the player hears of it and can try again.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>The scene that is there only while the game starts. The splash outlives it.</summary>

@@ -1,11 +1,5 @@
 using System.Threading;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Kestrelkit.Ads;
-using Kestrelkit.Analytics;
-using Kestrelkit.Flux;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere;
 

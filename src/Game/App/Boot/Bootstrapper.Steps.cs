@@ -1,11 +1,5 @@
 using System.Threading;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Kestrelkit.Ads;
-using Kestrelkit.Flux;
-using Kestrelkit.Localization;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere;
 

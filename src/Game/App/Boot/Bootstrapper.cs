@@ -1,8 +1,5 @@
 using System.Threading;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Kestrelkit.Analytics;
-using Kestrelkit.AppsFlyerPlugin;
 
 namespace Tallowmere;
 

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>The scene in which the game is played. Screens lie over it.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 public sealed partial class CoinAnimationControllerV2

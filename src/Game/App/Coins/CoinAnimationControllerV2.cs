@@ -1,7 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-using Tallowmere.Utils;
 
 namespace Tallowmere;
 

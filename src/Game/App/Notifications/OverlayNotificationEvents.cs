@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 /// <summary>A mission was completed: a banner tells it, whatever is on the screen.</summary>

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>

@@ -1,7 +1,6 @@
 using System.Net.Http;
 using System.Text.Json;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
 
 namespace Tallowmere;
 

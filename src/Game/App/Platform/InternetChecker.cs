@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Http;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
 
 namespace Tallowmere;
 

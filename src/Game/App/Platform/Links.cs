@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Opens links outside the game: pages and letters, and nothing that could start another program.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>Writes the numbers of a range onto labels in random order, and the same again where there are more labels.</summary>

@@ -1,6 +1,3 @@
-using Kestrelkit.Flux;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>Base of components that show less on weak machines, and follow when another level of quality is chosen.</summary>

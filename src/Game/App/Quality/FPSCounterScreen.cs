@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>Shows the frames per second to whoever has switched that on.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Shows everything below its node as another machine would, to look at it.</summary>

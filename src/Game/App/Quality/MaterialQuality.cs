@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Paints surfaces with a simpler material on weak machines.</summary>

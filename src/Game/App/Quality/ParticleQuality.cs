@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Thins out an effect of several parts: each needs a level of its own. The part on the component's node needs the minimum.</summary>

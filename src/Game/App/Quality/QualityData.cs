@@ -1,5 +1,3 @@
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>How much splendour was decided on, kept between launches.</summary>

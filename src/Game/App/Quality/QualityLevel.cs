@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 /// <summary>How much splendour the device can carry.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 // What the first start looks at. Memory says most about a machine; names can be taken into account too.

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Analytics;
-using Tallowmere.Utils;
-
 namespace Tallowmere;
 
 // Watches for a while whether the machine keeps up, and notes that another level would suit it better.

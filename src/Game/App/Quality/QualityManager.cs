@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Analytics;
-using Kestrelkit.Flux;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>

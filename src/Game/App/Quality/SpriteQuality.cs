@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Hides the picture on its node on weak machines, or shows a simpler one.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>A clip and how it is played: the short form of an <see cref="AudioProfile"/>.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 public sealed partial class AudioManager

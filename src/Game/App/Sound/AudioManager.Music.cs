@@ -1,5 +1,3 @@
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 public sealed partial class AudioManager

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>How one sound is played: its clip, its loudness, its fades and what it goes through.</summary>

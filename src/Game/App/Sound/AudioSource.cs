@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>A voice of the mixer that plays profiles.</summary>

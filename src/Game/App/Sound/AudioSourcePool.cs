@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>The sources of all effects. There is always a free one: the pool grows when it must.</summary>

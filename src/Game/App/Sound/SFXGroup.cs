@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>An effect in steps, each with a profile of its own.</summary>

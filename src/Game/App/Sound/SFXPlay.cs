@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Plays one of its sounds when a button or a clip calls for it by number.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Two bounds between which a value is drawn. Equal ones give that value.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Lets drawings fade in, slowly, when the object comes to life.</summary>

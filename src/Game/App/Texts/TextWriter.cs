@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>Writes texts letter by letter. What is not written yet keeps its room, so nothing jumps.</summary>

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 // The picture behind the level.

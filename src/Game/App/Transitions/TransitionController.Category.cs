@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 // The way from one category of the campaign to the next one. Whatever goes wrong on it, the next level starts, and starts once.

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 // The cover: it closes over whatever is on the screen, and opens on what has taken its place.

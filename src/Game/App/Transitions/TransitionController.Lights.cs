@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 // What falls on the picture behind two screens: golden light when a level is won, mist when the all-in-one menu opens.

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere;
 

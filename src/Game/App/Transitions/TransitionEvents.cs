@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 /// <summary>Covers the screen, so that what changes is not seen.</summary>

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using Fernhollow.Engine;
 
 namespace Tallowmere.Backgrounds;
 

@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 // The player chooses while a menu is still open; the background itself changes when the menu has closed.

@@ -1,4 +1,3 @@
-using Fernhollow.Engine;
 using SkiaSharp;
 
 namespace Tallowmere.Backgrounds;

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>What the backgrounds need of the game around them: to know when the player may be told something, and to tell it.</summary>

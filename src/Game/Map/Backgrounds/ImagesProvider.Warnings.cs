@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere.ZozeVezari;
 
 // What the player is told when a background can't be had, as often as the settings allow.

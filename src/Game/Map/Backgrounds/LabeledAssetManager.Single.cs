@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 // Single assets by one label. What is loaded here stays painted until it is unloaded.

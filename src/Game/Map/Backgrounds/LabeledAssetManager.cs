@@ -1,7 +1,4 @@
 using System.Globalization;
-using Fernhollow.Engine;
-using Kestrelkit.Analytics;
-using Kestrelkit.Essentials;
 using Tallowmere.Backgrounds;
 
 namespace Tallowmere;

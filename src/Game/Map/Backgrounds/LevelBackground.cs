@@ -1,5 +1,4 @@
 using System.Threading.Tasks;
-using Fernhollow.Engine;
 using SkiaSharp;
 using Tallowmere.Backgrounds;
 

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Backgrounds;
 
 /// <summary>What painting needs, once for each game: the recipes by their labels, the drawings in them, and the painter.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>The colour of a found word. Dark letters ask for a pale shade of it, pale letters for a deep one.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>The drawings of the icons and of their shadows, by the names that a <see cref="Picture"/> takes.</summary>

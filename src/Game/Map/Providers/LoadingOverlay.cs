@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>An overlay that is made when it is first shown, and then kept.</summary>

@@ -1,6 +1,3 @@
-using Kestrelkit.Essentials;
-using Tallowmere.Utils;
-
 namespace Tallowmere;
 
 /// <summary>The shared pools by what they hold.</summary>

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-using Tallowmere.Utils;
-
 namespace Tallowmere;
 
 /// <summary>What many screens and boards share: objects that are used again and again, effects, the colours of words, and the loading overlays.</summary>

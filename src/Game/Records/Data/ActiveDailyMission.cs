@@ -1,5 +1,3 @@
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>One mission of the day: what it asks for, how far it is, and what it pays.</summary>

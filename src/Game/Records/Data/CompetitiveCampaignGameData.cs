@@ -1,6 +1,3 @@
-using Kestrelkit.Essentials;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>The rules of the timed levels as last received, and the clocks of levels that were left unfinished.</summary>

@@ -1,5 +1,3 @@
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 public sealed partial class ConfigData

@@ -1,7 +1,3 @@
-using Kestrelkit.Essentials;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>

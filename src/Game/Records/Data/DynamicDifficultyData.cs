@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using Kestrelkit.Essentials;
 using static System.FormattableString;
 
 namespace Tallowmere;

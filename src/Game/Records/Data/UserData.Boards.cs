@@ -1,5 +1,3 @@
-using Quillfeather.ZozeVezari;
-
 namespace Tallowmere;
 
 public sealed partial class UserData

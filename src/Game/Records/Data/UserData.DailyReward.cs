@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 public sealed partial class UserData

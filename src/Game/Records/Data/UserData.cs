@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-using Quillfeather.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>

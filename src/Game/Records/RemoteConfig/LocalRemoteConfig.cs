@@ -3,7 +3,6 @@ using System.Net.Http;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
 
 namespace ZuzoroRividaDuv;
 

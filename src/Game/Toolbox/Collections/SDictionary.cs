@@ -1,5 +1,3 @@
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>A storable dictionary that keeps its stored lists to itself.</summary>

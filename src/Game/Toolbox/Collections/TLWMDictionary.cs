@@ -1,5 +1,3 @@
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>A storable dictionary that refuses to load a pair without a key.</summary>

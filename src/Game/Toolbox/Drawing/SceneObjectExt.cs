@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Switches the drawing on a node, and leaves the node as it is.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 // The same as in LabelAnimationExt, to be called on the label, and a text that appears.

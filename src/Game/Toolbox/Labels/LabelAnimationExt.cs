@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>Texts that change before one's eyes. On each label one animation of a kind runs at a time; it ends with the label.</summary>

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere.Essentials;
-
 namespace Tallowmere;
 
 public static class LabelExt

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>The animations that run on a label: one of each kind, where a new one takes the place of the old.</summary>

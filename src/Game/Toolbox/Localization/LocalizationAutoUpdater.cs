@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Localization;
 
 /// <summary>Shows one text. For labels that never say anything else.</summary>

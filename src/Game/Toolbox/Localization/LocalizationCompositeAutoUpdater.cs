@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Localization;
 
 /// <summary>Shows several texts in one label, put together by a format such as "{0} - {1}".</summary>

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Fernhollow.Engine;
 
 namespace Kestrelkit.Localization;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
 
 namespace Kestrelkit.Localization;
 

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Localization;
 
 /// <summary>Keeps the label beside it in the language of the game.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Utils;
 
 /// <summary>Knows the pool that an object came from.</summary>

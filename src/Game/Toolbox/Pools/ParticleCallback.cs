@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Utils;
 
 /// <summary>Gives a pooled object back when the effect on this node has ended.</summary>

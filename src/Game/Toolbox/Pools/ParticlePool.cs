@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Utils;
 
 /// <summary>A pool of effects that come back by themselves when they have ended.</summary>

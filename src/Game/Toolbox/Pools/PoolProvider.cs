@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Utils;
 
 /// <summary>Base of managers that hand out pooled objects.</summary>

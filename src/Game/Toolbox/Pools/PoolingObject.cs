@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>Base of components that a <see cref="Recycler"/> hands out and takes back.</summary>

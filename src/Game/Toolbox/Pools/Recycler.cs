@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>Takes back objects of many templates and hands them out again. What is too much is destroyed from time to time.</summary>

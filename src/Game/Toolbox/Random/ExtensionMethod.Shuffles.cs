@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 // Orders by chance. They differ on purpose: orders that repeat for a seed, and those that players know, depend on it.

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>Chances in percent, drawn from the engine's random source.</summary>

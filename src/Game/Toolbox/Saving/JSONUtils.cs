@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text;
-using Fernhollow.Engine;
 
 namespace Kestrelkit.Essentials;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Fernhollow.Engine;
 
 namespace Kestrelkit.Essentials;
 

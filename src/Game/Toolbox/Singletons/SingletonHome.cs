@@ -1,5 +1,4 @@
 using System.Reflection;
-using Fernhollow.Engine;
 
 namespace Kestrelkit.Essentials;
 

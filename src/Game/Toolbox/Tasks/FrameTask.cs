@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>A task on the frame loop that ends with a result: the first value of the type that its steps yield.</summary>

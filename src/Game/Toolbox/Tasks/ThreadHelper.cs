@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit.Essentials;
 
 /// <summary>Brings work from other threads to the main one, and runs registered actions every frame or at a distance of seconds.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Utils;
 
 /// <summary>Frames per second over the last fifty frames.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Kestrelkit;
 
 /// <summary>What the toolbox itself needs of such helpers.</summary>

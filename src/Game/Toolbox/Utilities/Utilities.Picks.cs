@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Essentials;
 
 // Enumerations, and picks by chance from the engine's random source.

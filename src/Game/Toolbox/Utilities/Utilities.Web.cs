@@ -1,6 +1,5 @@
 using System.Net.Http;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
 
 namespace Tallowmere.Essentials;
 

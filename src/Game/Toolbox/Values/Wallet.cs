@@ -1,5 +1,3 @@
-using Kestrelkit.Essentials;
-
 namespace Tallowmere.Utils;
 
 /// <summary>A purse for each kind of thing. What the player owns is in the saved progress.</summary>

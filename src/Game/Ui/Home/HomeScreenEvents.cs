@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 /// <summary>The player came home from elsewhere, not just from a window over the home screen.</summary>

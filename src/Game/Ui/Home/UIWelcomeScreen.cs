@@ -1,5 +1,3 @@
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>The way in until the campaign map is there: the game's name over the woods, and doors to what can be visited.</summary>

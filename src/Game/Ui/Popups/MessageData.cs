@@ -1,5 +1,3 @@
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>What a message says and offers. Handed to the screen under <see cref="Constants.DataMessage"/>.</summary>

@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 // Each of them turns a setting over. The new value is in the settings when the dispatch returns.

@@ -1,6 +1,3 @@
-using Kestrelkit.Flux;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>The player's switches. The screen only asks for a change; the game store makes it.</summary>

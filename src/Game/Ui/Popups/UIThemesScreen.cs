@@ -1,6 +1,3 @@
-using Kestrelkit.Flux;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>The themes in a window of their own.</summary>

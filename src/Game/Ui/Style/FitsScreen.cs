@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Makes a scroll view in a window as high as its content, but no higher than leaves the whole window in the room of the screens.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>A bright line around what the keyboard would press. Nobody sees it who plays with a pointer.</summary>

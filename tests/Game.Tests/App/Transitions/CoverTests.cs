@@ -1,7 +1,4 @@
-using Fernhollow.Engine;
 using SkiaSharp;
-using Tallowmere;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Game.Tests.Transitions;
 

@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Game.Tests.Transitions;
 
 /// <summary>Everything at once, in any order: whatever interrupts what, it all comes to an end.</summary>

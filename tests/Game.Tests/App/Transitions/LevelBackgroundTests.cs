@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Game.Tests.Transitions;
 
 public sealed class LevelBackgroundTests : TransitionTest

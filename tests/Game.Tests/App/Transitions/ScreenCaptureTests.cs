@@ -1,7 +1,4 @@
-using Fernhollow.Engine;
 using SkiaSharp;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Game.Tests.Transitions;
 

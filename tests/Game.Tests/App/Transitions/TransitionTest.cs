@@ -1,8 +1,4 @@
-using Fernhollow.Engine;
 using Fernhollow.Game.Tests.Map;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Game.Tests.Transitions;

@@ -1,8 +1,6 @@
 using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
 
 namespace Tallowmere;
 

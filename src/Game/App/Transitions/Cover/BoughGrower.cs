@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>

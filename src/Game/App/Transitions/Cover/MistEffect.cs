@@ -1,7 +1,5 @@
 using System.Numerics;
-using Fernhollow.Engine;
 using SkiaSharp;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere;
 

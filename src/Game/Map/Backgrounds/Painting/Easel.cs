@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
 using SkiaSharp;
 
 namespace Tallowmere.Backgrounds;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.IO;
-using Fernhollow.Engine;
 using SkiaSharp;
 using Svg.Skia;
 

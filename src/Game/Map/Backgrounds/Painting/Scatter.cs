@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Backgrounds;
 
 /// <summary>Many small drawings of a kind over a stretch of land, the nearer the larger.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A night sky: many small stars, some large ones, and a pale band of those too many to count.</summary>

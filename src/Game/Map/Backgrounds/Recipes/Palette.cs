@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere.Backgrounds;
 
 /// <summary>The colours of an hour and its weather, from which everything in a picture takes its own.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>The sign on a button: the picture, and its shadow and shine where the template has them.</summary>

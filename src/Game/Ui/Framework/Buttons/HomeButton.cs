@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>A door of the home screen. It can show how many things wait behind it, how long they wait, and how far something has come.</summary>

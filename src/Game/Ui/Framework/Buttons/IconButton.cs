@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>A button with a sign on it, a number and a badge, such as the one that shows the player's coins.</summary>

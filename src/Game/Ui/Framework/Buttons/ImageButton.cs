@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>A picture to press, with a text that is the same in every language.</summary>

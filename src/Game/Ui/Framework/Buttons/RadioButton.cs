@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>One of several choices. Its clips are 0 off at once, 1 on, 2 off and 3 on at once.</summary>

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>A button with words on it, and where its template has room for them, a second caption, a number and a sign.</summary>

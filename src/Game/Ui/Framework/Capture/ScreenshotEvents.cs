@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 /// <summary>What a still picture behind a menu shows, and who shows it.</summary>

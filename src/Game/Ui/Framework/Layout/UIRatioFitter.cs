@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>Places its node by the shape of the screen, and anew when the player changes the window. A shape without a rule leaves the node as it is.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>A page within a screen, which tells it when the screen comes and goes.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Does what a clip asks for by number. A number that nothing stands for is ignored.</summary>

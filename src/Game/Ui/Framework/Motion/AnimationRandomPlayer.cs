@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>Plays the clips on its node in random order with pauses between them: each once, then all anew. For things that live by themselves.</summary>

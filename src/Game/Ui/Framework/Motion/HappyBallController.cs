@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>What the sparks of a ball's three effects look like when they are young and when they are old. An effect without colours keeps its own.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>Lets the particles on its node burst now and then. Screens start it when they come to the front and stop it when they are covered.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>An effect or overlay that comes and goes by clips and can be coloured as a whole.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 /// <summary>The time of day and the battery, in the strip beside a camera that the device keeps free.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.Essentials;
-
 namespace Tallowmere;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 // How a screen comes and goes.

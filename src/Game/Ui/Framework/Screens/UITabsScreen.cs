@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>Base of screens with panels side by side and a tab for each. A tab turns to its panel, and a finger can turn them too.</summary>

@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 /// <summary>A screen was shown; its entry has begun.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.Essentials;
-
 namespace Tallowmere;
 
 // Where the screens live: in a container that keeps clear of the device's edges, each with a place in the order of drawing.

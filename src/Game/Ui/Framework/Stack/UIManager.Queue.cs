@@ -1,5 +1,3 @@
-using Kestrelkit.Flux;
-
 namespace Tallowmere;
 
 // How the requests run. A screen that is shown or gone at once ends its own request inside its OnPush or OnPop, and the next

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>What an object wears in one theme where its usual surface costs too much.</summary>

@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>Restyles the drawing on its own object whenever the theme or the picture behind the board changes.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Tallowmere;
 
 /// <summary>How an object looks in one theme, with the picture behind the board shown (BG) and hidden (NoBG). What is left out stays as it is.</summary>

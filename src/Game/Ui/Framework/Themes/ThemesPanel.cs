@@ -1,9 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Kestrelkit.Localization;
-using Tallowmere.Essentials;
-using Tallowmere.ZozeVezari;
-
 namespace Tallowmere;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Kestrelkit.Localization;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Tallowmere;
 
 /// <summary>The banner that tells of a completed mission over whatever is on the screen, and pays its reward.</summary>

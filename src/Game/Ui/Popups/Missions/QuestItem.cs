@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Essentials;
-using Kestrelkit.Localization;
-
 namespace Tallowmere;
 
 /// <summary>A card that says what a quest asks for and how far the player is, with a button that pays.</summary>
