@@ -119,6 +119,8 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
 
     public int GetExtraWordsFound() => _ExtraWordsFound;
 
+    public void AddWordsFound(int nWords) => _WordsFound += nWords;
+
     public void AddExtraWordsFound(int nExtraWords) => _ExtraWordsFound += nExtraWords;
 
     /// <summary>From a backup: the larger counts stay.</summary>

@@ -1,0 +1,82 @@
+using Tallowmere.ZozeVezari.DataV2;
+
+namespace Tallowmere;
+
+/// <summary>What all ways to play have in common: how a level starts, stands still and ends, and how traced words are checked.</summary>
+public abstract class BaseGameManager(GameStore store) : IGameManager
+{
+    private readonly WordChecks _WordChecks = new(store);
+
+    public Board? Board { get; protected set; }
+
+    public WSBoard? CurrentBoard { get; protected set; }
+
+    public GameState ActiveGameState { get; set; }
+
+    public GameVariant ActiveGameVariant { get; set; }
+
+    /// <summary>How many levels the mode offers; 0 where that isn't limited.</summary>
+    public int MaxLevels { get; protected set; }
+
+    protected GameStore _Store { get; } = store;
+
+    protected StartGameMode _StartGameMode { get; private set; }
+
+    /// <summary>The level in play was taken up again, with what had been found.</summary>
+    protected bool _LoadedSavedGame { get; set; }
+
+    /// <summary>The level in play has begun to load its board. It does so once.</summary>
+    protected bool _IsInitialized { get; set; }
+
+    public void SetMaxLevels(int maxLevels) => MaxLevels = maxLevels;
+
+    public virtual void OnGameCanceled() => (ActiveGameState, _IsInitialized) = (GameState.None, false);
+
+    public virtual void OnGameFinished(bool success, string boardID, float time) => (ActiveGameState, _IsInitialized) = (GameState.Finished, false);
+
+    public virtual void OnGamePaused() => Change(GameState.Playing, GameState.Paused);
+
+    public virtual void OnGameTimePaused() => Change(GameState.Playing, GameState.PausedTime);
+
+    public virtual void OnGameResumed()
+    {
+        Change(GameState.Paused, GameState.Playing);
+        Change(GameState.PausedTime, GameState.Playing);
+    }
+
+    public virtual void OnGameContinue() => ActiveGameState = GameState.Playing;
+
+    public virtual int GetLevelIndex() => 0;
+
+    public virtual int GetBoardGenerationSeed() => 0;
+
+    public virtual (string word, bool alreadyFound) OnWordSelected(string selectedWord) =>
+        CurrentBoard?.GetBoard() is { } board ? OnWordSelected(selectedWord, board.words, board.foundWords) : ("", false);
+
+    public virtual (string word, bool alreadyFound) OnExtraWordSelected(string selectedWord) =>
+        CurrentBoard?.GetBoard() is { } board
+            ? OnExtraWordSelected(selectedWord, board.extraWords, board.foundExtraWords, board.AddFoundExtraWord)
+            : ("", false);
+
+    public abstract void SaveProgress();
+
+    protected (string word, bool alreadyFound) OnWordSelected(
+        string selectedWord, List<string> words, List<string> foundWords, Action<string>? onWordFound = null) =>
+        _WordChecks.OnWordSelected(selectedWord, words, foundWords, word => CurrentBoard?.GetWordDirection(word) ?? -1, onWordFound);
+
+    protected virtual (string word, bool alreadyFound) OnExtraWordSelected(
+        string selectedWord, List<string> extraWords, List<string> foundExtraWords, Action<string>? onExtraWordFound) =>
+        _WordChecks.OnExtraWordSelected(selectedWord, extraWords, foundExtraWords, onExtraWordFound);
+
+    /// <summary>The bonus words that the level in play hides beside its own.</summary>
+    protected List<string> InitializeExtraWords(
+        int index, List<string> levelWords, int maxWordLength, int boardSize, WSCategory? category, bool forceAdd) =>
+        ExtraWordPicker.InitializeExtraWords(
+            LevelContent.Current.SearchData, index, levelWords, maxWordLength, boardSize, category, GetBoardGenerationSeed(), forceAdd);
+
+    private void Change(GameState from, GameState to)
+    {
+        if (ActiveGameState == from)
+            ActiveGameState = to;
+    }
+}

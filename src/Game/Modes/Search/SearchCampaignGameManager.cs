@@ -1,0 +1,4 @@
+namespace Tallowmere;
+
+/// <summary>The campaign: the levels along the map.</summary>
+public sealed class SearchCampaignGameManager(GameStore store) : SearchGameManager(store, "campaign_data");

@@ -1,0 +1,16 @@
+namespace Tallowmere;
+
+/// <summary>Searching for the words of a saying.</summary>
+public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager(store, "search_quotes_data")
+{
+    public string GetTeaser() => _CurrentLevel?.QuoteTeaser ?? "";
+
+    public string GetAuthor() => _CurrentLevel?.QuoteAuthor ?? "";
+
+    public string GetFullSentence() => _CurrentLevel?.Quote ?? "";
+
+    /// <summary>The teaser with its author, smaller and paler, below it.</summary>
+    public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc>{GetAuthor()}<alpha=#ff></size>";
+
+    public bool UsingIdioms() => false;
+}
