@@ -14,16 +14,23 @@ internal static class FriendsPage
         quest.Initialize(LocalizationKeyEnum.MISSION_FIND_WORDS, "#3F9BE0", GenericIcons.Search, 7, 20, () => quest.PlayIntro(false), 20);
         quest.SetCountdown(() => $"{parent.App.Clock.Now.TimeOfDay:hh\\:mm\\:ss}");
 
+        ReadOnlySpan<NotificationButton> missions = [NotificationButton.Build(parent), NotificationButton.BuildStandby(parent), NotificationButton.BuildCollected(parent)];
+        for (var i = 0; i < missions.Length; i++)
+        {
+            missions[i].Node.At(0.5f, 1, 0, -220 * (i + 1));
+            missions[i].Initialize($"{i}", LocalizationKeyEnum.MISSION_FIND_EXTRA_WORDS, "#F6A623", GenericIcons.Dictionary, i == 1 ? 1 : 5, 5, RewardType.Coins, 15, null, 5);
+        }
+
         var gift = PathGift.Build(parent);
-        gift.Node.At(0.25f, 1, 0, -420);
+        gift.Node.At(0.25f, 1, 0, -930);
         gift.SetText("+50");
-        Buttons(-660, ("Show", () => gift.Show()), ("Hide", () => gift.Hide()), ("Open", () => gift.Open()), ("Close", () => gift.Close()));
+        Buttons(-1110, ("Show", () => gift.Show()), ("Hide", () => gift.Hide()), ("Open", () => gift.Open()), ("Close", () => gift.Close()));
 
         var ball = HappyBallController.Build(parent);
-        ball.Node.At(0.5f, 1, 0, -960);
+        ball.Node.At(0.5f, 1, 0, -1240);
         ball.SetGold();
         ball.PlayLoop();
-        Buttons(-1240, ("Jiggle", () => ball.PlayJiggle()), ("Jump", () => ball.PlayJump(effect: true)), ("Cheer", () => ball.PlayCelebration()), ("Silver", ball.SetSilver));
+        Buttons(-1500, ("Jiggle", () => ball.PlayJiggle()), ("Jump", () => ball.PlayJump(effect: true)), ("Cheer", () => ball.PlayCelebration()), ("Silver", ball.SetSilver));
 
         void Buttons(float y, params (string Name, Action Act)[] buttons)
         {

@@ -38,6 +38,18 @@ public static partial class Constants
     public const string HintTile = "Tile";
     public const string HintsSuffix = "_HINTS";
 
+    /// <summary>Where a balloon's pointer sits on the thing that the balloon tells of.</summary>
+    public enum UIPosition
+    {
+        TopRight = 0,
+        TopCenter = 1,
+        TopLeft = 2,
+        BottomRight = 3,
+        BottomCenter = 4,
+        BottomLeft = 5,
+        Center = 6,
+    }
+
     /// <summary>The levels of the daily challenge, by their difficulty.</summary>
     public static readonly IReadOnlyList<BoardDificulty> DailyDifficulties =
     [

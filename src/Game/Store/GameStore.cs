@@ -21,6 +21,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
     protected override void RegisterEvents()
     {
         base.RegisterEvents();
+        RegisterEvent<LanguageChangedEvent>(OnLanguageChanged);
         RegisterThemeEvents();
         RegisterEvent<QualityLevelChangedEvent>(OnQualityLevelChanged);
         RegisterSettingEvents();

@@ -63,6 +63,19 @@ public sealed class PopupTests : ScreenTest
         Assert.Equal(0, toggle.Node.Get<Animator>()!.GetFloat(Constants.FLOAT_STATE));
     }
 
+    [Fact]
+    public void A_chosen_language_is_spoken_and_kept_before_anybody_hears_of_it()
+    {
+        LocalizationManager.Instance.Database.Add("xx", """{ "name": "Xx", "game": ["F", ""], "texts": { "A": { "OK": "Xoo" } } }""", Assert.Fail);
+        var heard = "";
+        Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(
+            this, it => heard = $"{it.Code} {GameStore.GetCurrentLanguage()} {LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.OK)}");
+        Dispatcher.Dispatch(new LanguageChangedEvent("xx"));
+        Assert.Equal("xx xx Xoo", heard);
+        GameStore.Instance.ChangeLanguage("nobody's");
+        Assert.Equal(("en", "Xoo"), (GameStore.GetCurrentLanguage(), LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.OK)));
+    }
+
     private void Open(UIScreen.ID id)
     {
         Stack.QueuePush(id);

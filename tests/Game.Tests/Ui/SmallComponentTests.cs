@@ -44,7 +44,7 @@ public sealed class SmallComponentTests : GameTest
         quest.SetCountdown(() => $"{hours} h");
         hours = 2;
         Pass(0.1);
-        quest._ClaimButton.Click();
+        quest._ClaimButton!.Click();
         Assert.Equal((true, 1, "20/20", "2 h", "second"), (quest._BarFill.Node.Active, quest._BarFill.Value, quest._BarCounter.Text, quest._TimeLabel!.Text, claimed));
         quest.SetHeight(300, instant: false);
         Pass(0.3);

@@ -2,15 +2,41 @@ namespace Tallowmere;
 
 public sealed partial class NotificationButton
 {
+    /// <summary>A mission that pays.</summary>
     public static new NotificationButton Build(Node parent)
     {
-        var (mission, face) = BuildCard<NotificationButton>(parent, "Mission");
+        var mission = BuildCard<NotificationButton>(parent, "Mission");
+        var face = AddClaimButton(mission);
         mission._ClaimText = Kit.Caption(face, "Label", "", 38, Color.White);
         mission._ClaimText.Node.At(0.5f, 1, 0, -14).Sized(210, 50);
-        mission._ResourceIconMain = new Node("Resource", face).At(0, 0, 42, 16).Sized(54, 54).Add<Picture>();
-        mission._ClaimResourceAmount = Kit.Caption(face, "Amount", "", 38, Palette.CoinText);
-        mission._ClaimResourceAmount.Align = TextAlign.Left;
-        mission._ClaimResourceAmount.Node.At(0, 0, 104, 16).Sized(130, 54);
+        AddReward(mission, face, Kit.Caption(face, "Amount", "", 38, Palette.CoinText), 16);
         return mission;
+    }
+
+    /// <summary>A mission on its way: what it will pay stands where the button comes.</summary>
+    public static NotificationButton BuildStandby(Node parent)
+    {
+        var mission = BuildCard<NotificationButton>(parent, "Mission");
+        var reward = Kit.Inset(mission.Node, "Reward", 44).At(1, 0.5f, -30, 0).Sized(240, 96);
+        AddReward(mission, reward, Kit.Text(reward, "Amount", "", 38, FontWeight.ExtraBold), 21);
+        return mission;
+    }
+
+    /// <summary>A mission that has paid.</summary>
+    public static NotificationButton BuildCollected(Node parent)
+    {
+        var mission = BuildCard<NotificationButton>(parent, "Mission");
+        Kit.Tile(mission.Node, "Done", "Submit", ButtonColor.Green, 76).At(1, 0.5f, -112, 24);
+        mission._CompletedLabel = Kit.Text(mission.Node, "Completed", "", 30, FontWeight.Bold, Palette.SecondInk);
+        mission._CompletedLabel.Node.At(1, 0, -30, 32).Sized(240, 42);
+        return mission;
+    }
+
+    private static void AddReward(NotificationButton mission, Node ground, Label amount, float height)
+    {
+        mission._ResourceIconMain = new Node("Resource", ground).At(0, 0, 42, height).Sized(54, 54).Add<Picture>();
+        mission._ClaimResourceAmount = amount;
+        amount.Align = TextAlign.Left;
+        amount.Node.At(0, 0, 104, height).Sized(130, 54);
     }
 }

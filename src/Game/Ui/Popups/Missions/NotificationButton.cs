@@ -1,22 +1,29 @@
 namespace Tallowmere;
 
-/// <summary>One mission in a row: a quest whose button says what it pays.</summary>
+/// <summary>One mission in a row. What it pays stands on its button, or where the button will be.</summary>
 public sealed partial class NotificationButton : QuestItem
 {
-    public Label _ClaimText { get; set; } = null!;
-    public Label _ClaimResourceAmount { get; set; } = null!;
-    public Picture _ResourceIconMain { get; set; } = null!;
+    public Label? _ClaimText { get; set; }
+    public Label? _ClaimResourceAmount { get; set; }
+    public Picture? _ResourceIconMain { get; set; }
+    public Label? _CompletedLabel { get; set; }
 
     public string ID { get; private set; } = "";
 
+    /// <summary>The reward was asked for; a second click must not pay again.</summary>
+    public bool Collected { get; set; }
+
+    public bool CanBeCollected => _ClaimButton != null;
+
     public void Initialize(
         string id, LocalizationKeyEnum labelKey, Color background, GenericIcons icon, int progress, int total,
-        RewardType rewardType, int rewardAmount, Action claim, params object[] labelArguments)
+        RewardType rewardType, int rewardAmount, Action? claim, params object[] labelArguments)
     {
         ID = id;
         Initialize(labelKey, background, icon, progress, total, claim, labelArguments);
         _ClaimText.SetLocalizedText(LocalizationKeyEnum.CLAIM);
-        _ResourceIconMain.Name = IconOf(rewardType);
+        _CompletedLabel.SetLocalizedText(LocalizationKeyEnum.COMPLETED);
+        _ResourceIconMain?.Name = IconOf(rewardType);
         _ClaimResourceAmount.SetLocalizedTextLiteral("+{0}", FontKeyEnum.None, false, rewardAmount);
     }
 

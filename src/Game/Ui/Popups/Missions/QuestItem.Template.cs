@@ -6,11 +6,12 @@ public partial class QuestItem
 {
     public static QuestItem Build(Node parent)
     {
-        var (quest, face) = BuildCard<QuestItem>(parent, "Quest");
+        var quest = BuildCard<QuestItem>(parent, "Quest");
+        var face = AddClaimButton(quest);
         Kit.Caption(face, "Label", "", 42, Color.White).Node.Stretch(14, 6, 14, 6).Add<LocalizationAutoUpdater>(it => it.Key = LocalizationKeyEnum.CLAIM);
         quest._TimeLabel = Kit.Text(quest.Node, "Time", "", 30, FontWeight.Bold, Palette.QuietInk);
-        quest._TimeLabel.Node.At(1, 1, -30, -4).Sized(240, 40);
-        quest._ClaimButton.Node.At(1, 0.5f, -30, -14).Sized(240, 116);
+        quest._TimeLabel.Node.At(1, 1, -30, -16).Sized(240, 40);
+        quest._ClaimButton!.Node.At(1, 0, -30, 26).Sized(240, 96);
         quest.Node.Add(new AnimationHelper(
             new Clip("Hidden", 0, (it, _) => it.Opacity = 0),
             new Clip("Shown", 0, (it, _) => (it.Opacity, it.Scale) = (1, Vector2.One)),
@@ -19,8 +20,8 @@ public partial class QuestItem
         return quest;
     }
 
-    /// <summary>All but what is written on the button, whose face is answered too.</summary>
-    protected static (T Card, Node Face) BuildCard<T>(Node parent, string name) where T : QuestItem, new()
+    /// <summary>All but the right end.</summary>
+    protected static T BuildCard<T>(Node parent, string name) where T : QuestItem, new()
     {
         var row = Kit.Slab(parent, name, 56).Sized(1000, DefaultHeight);
         var disc = new Node("Disc", row).At(0, 0.5f, 32, 0).Sized(126, 126);
@@ -32,18 +33,23 @@ public partial class QuestItem
         label.Align = TextAlign.Left;
         label.Node.Stretch(186, 22, 296, 92);
         var bar = Kit.Bar(row, "Progress");
-        bar.Node.At(0, 0, 186, 38).Sized(518, 46);
-        var counter = Kit.Caption(bar.Node, "Counter", "", 32, Color.White);
-        counter.Outline = new TextOutline(Palette.DeepGreen, 5);
-        counter.Node.Stretch(10, 2, 10, 2);
+        bar.Node.At(0, 0, 186, 44).Sized(376, 34);
+        var counter = Kit.Text(row, "Counter", "", 34, FontWeight.ExtraBold, Palette.SecondInk);
+        (counter.Align, counter.Wraps) = (TextAlign.Left, false);
+        counter.Node.At(0, 0, 582, 34).Sized(130, 54);
 
-        var (claim, face) = Kit.Body(row, "Claim", ButtonColor.Green, 44);
-        claim.At(1, 0.5f, -30, 0).Sized(240, 132);
-        var card = row.Add<T>(it =>
+        return row.Add<T>(it =>
         {
             (it._Label, it._IconBackground, it._IconMain, it._IconShadow) = (label, ground, icon, shadow);
-            (it._BarFill, it._BarCounter, it._ClaimButton) = (bar, counter, claim.Get<Button>()!);
+            (it._BarFill, it._BarCounter) = (bar, counter);
         });
-        return (card, face);
+    }
+
+    /// <summary>Answers the face of the button, for what is written on it.</summary>
+    protected static Node AddClaimButton(QuestItem card)
+    {
+        var (claim, face) = Kit.Body(card.Node, "Claim", ButtonColor.Green, 44);
+        card._ClaimButton = claim.At(1, 0.5f, -30, 0).Sized(240, 132).Get<Button>();
+        return face;
     }
 }

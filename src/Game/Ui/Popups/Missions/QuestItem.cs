@@ -21,14 +21,16 @@ public partial class QuestItem : Component
     public Picture _IconShadow { get; set; } = null!;
     public ProgressBar _BarFill { get; set; } = null!;
     public Label _BarCounter { get; set; } = null!;
-    public Button _ClaimButton { get; set; } = null!;
+
+    /// <summary>Only a quest that can pay has one.</summary>
+    public Button? _ClaimButton { get; set; }
 
     /// <summary>Says how long the quest lasts, where the card has room for it.</summary>
     public Label? _TimeLabel { get; set; }
 
     /// <param name="progress">Shown up to <paramref name="total"/>; a total below 1 has no bar.</param>
     /// <param name="claim">Takes the place of what the button did before.</param>
-    public void Initialize(LocalizationKeyEnum labelKey, Color background, GenericIcons icon, int progress, int total, Action claim, params object[] labelArguments)
+    public void Initialize(LocalizationKeyEnum labelKey, Color background, GenericIcons icon, int progress, int total, Action? claim, params object[] labelArguments)
     {
         _Label.SetLocalizedText(labelKey, FontKeyEnum.None, false, labelArguments);
         _IconBackground.Style = Palette.Solid(Color.Lerp(background, Color.White, 0.35f), background, Color.Lerp(background, Color.Black, 0.35f)) with { Shine = 0 };
@@ -37,7 +39,7 @@ public partial class QuestItem : Component
         _BarFill.Node.Active = total > 0;
         _BarFill.Value = total > 0 ? Math.Min(progress, total) / (float)total : 0;
         _BarCounter.SetLocalizedTextLiteral("{0}/{1}", FontKeyEnum.None, false, Math.Min(progress, total), total);
-        _ClaimButton.AddOnClickListener(claim, clearFirst: true);
+        _ClaimButton?.AddOnClickListener(claim, clearFirst: true);
     }
 
     /// <summary>Asks in every frame how long the quest lasts.</summary>
