@@ -42,6 +42,45 @@ public sealed class TaskTests : IDisposable
     }
 
     [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    [InlineData(7)]
+    public void Many_short_waits_take_as_long_as_they_say(int rate)
+    {
+        var end = 0d;
+        _app.Step(0.1);
+        _app.Post(() => _ = Await());
+        _app.Routines.Start(Count());
+        while (end == 0 || _steps.Count == 0)
+            _app.Step(1.0 / rate);
+        Assert.InRange(end, 3.949, 3.95 + 1.0 / rate);
+        Assert.InRange(double.Parse(_steps[0], System.Globalization.CultureInfo.InvariantCulture), 1.999, 2.001 + 2.0 / rate);
+
+        IEnumerator<Wait> Count()
+        {
+            for (var i = 0; i < 50; i++)
+            {
+                yield return Wait.Seconds(0.0385f);
+                yield return Wait.For(_app.Routines.Start(Rest()));
+            }
+            end = _app.Clock.Time;
+        }
+
+        static IEnumerator<Wait> Rest()
+        {
+            yield return Wait.Seconds(0.0385f);
+        }
+
+        async Task Await()
+        {
+            var begun = _app.Clock.Time;
+            for (var i = 0; i < 100; i++)
+                await Frames.Seconds(0.02f);
+            _steps.Add(FormattableString.Invariant($"{_app.Clock.Time - begun}"));
+        }
+    }
+
+    [Theory]
     [InlineData(StartMode.Drop, "a1 a2")]
     [InlineData(StartMode.Replace, "a1 b1 b2")]
     [InlineData(StartMode.Queue, "a1 a2 b1 b2")]

@@ -26,6 +26,8 @@ public static class Frames
         var done = new TaskCompletionSource();
         var app = App.Current;
         var routine = app.Routines.Start(Steps(wait, done));
+        if (done.Task.IsCompleted)
+            app.Routines.Leftover = routine.Leftover;
         // A time-out cancels from another thread.
         await using var registration = cancel.Register(() =>
         {

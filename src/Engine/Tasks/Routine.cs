@@ -43,6 +43,7 @@ public sealed class Routine
     private Wait _wait;
     private double _due;
     private int _waitingSince = -1;
+    private double _endTime = double.MaxValue;
     private bool _isStepping;
     private bool _hasEnded;
 
@@ -64,6 +65,9 @@ public sealed class Routine
     internal ILiving? Owner { get; }
     internal RoutineSlot? Slot { get; set; }
 
+    /// <summary>Seconds of this frame that were left when the task had ended.</summary>
+    internal double Leftover => Math.Clamp(App.Clock.Time - _endTime, 0, Clock.LongestStep);
+
     /// <summary>The task that it waits for has ended.</summary>
     internal bool WaitsForNobody => !_hasEnded && _wait is { Kind: WaitKind.Routine, Subject: not Routine { IsRunning: true } };
 
@@ -73,6 +77,7 @@ public sealed class Routine
         if (_hasEnded)
             return;
         _hasEnded = true;
+        _endTime = App.Clock.Time;
         if (!_isStepping)
             DropSteps();
     }
@@ -86,6 +91,7 @@ public sealed class Routine
             return false;
         }
         _isStepping = true;
+        var leftoverBefore = App.Routines.Leftover;
         try
         {
             if (!IsDue(phase))
@@ -93,6 +99,8 @@ public sealed class Routine
                 _isStepping = false;
                 return true;
             }
+            if (_waitingSince >= 0)
+                App.Routines.Leftover = Math.Clamp(Lateness(), 0, Clock.LongestStep);
             while (IsRunning)
             {
                 if (!_steps.Peek().MoveNext())
@@ -114,12 +122,26 @@ public sealed class Routine
             _hasEnded = true;
             App.Log.Exception(error, Owner);
         }
+        finally
+        {
+            _endTime = App.Clock.Time - App.Routines.Leftover;
+            App.Routines.Leftover = leftoverBefore;
+        }
         _isStepping = false;
         if (_steps.Count > 0 && IsRunning)
             return true;
         End();
         return false;
     }
+
+    /// <summary>How long ago the wait was over that has just been found to be.</summary>
+    private double Lateness() => _wait.Kind switch
+    {
+        WaitKind.Seconds => App.Clock.Time - _due,
+        WaitKind.RealSeconds => App.Clock.RealTime - _due,
+        WaitKind.Routine when _wait.Subject is Routine awaited => awaited.Leftover,
+        _ => 0,
+    };
 
     /// <summary>True when there is nothing to wait for and the next step can be taken at once.</summary>
     private bool BeginWait()
@@ -129,11 +151,25 @@ public sealed class Routine
         switch (_wait.Kind)
         {
             case WaitKind.Frames: _due = clock.Frame + _wait.Amount; return false;
-            case WaitKind.Seconds: _due = clock.Time + _wait.Amount; return false;
-            case WaitKind.RealSeconds: _due = clock.RealTime + _wait.Amount; return false;
+            case WaitKind.Seconds: return BeginWait(clock.Time);
+            case WaitKind.RealSeconds: return BeginWait(clock.RealTime);
             case WaitKind.EndOfFrame: return false;
-            default: return IsDue(WaitPhase.Update);
+            default:
+                if (!IsDue(WaitPhase.Update))
+                    return false;
+                App.Routines.Leftover = Math.Min(App.Routines.Leftover, _wait.Subject is Routine ended ? ended.Leftover : double.MaxValue);
+                return true;
         }
+    }
+
+    /// <summary>A wait begins when the one before it was over, not with the frame that noticed it: many short ones take as long as they say.</summary>
+    private bool BeginWait(double now)
+    {
+        _due = now - App.Routines.Leftover + _wait.Amount;
+        if (now < _due)
+            return false;
+        App.Routines.Leftover = now - _due;
+        return true;
     }
 
     private bool IsDue(WaitPhase phase)

@@ -5,6 +5,9 @@ public sealed class Routines(App app)
 {
     private readonly List<Routine> _running = [];
 
+    /// <summary>Seconds of this frame that were left when the running task's last wait was over. Its next wait begins there.</summary>
+    internal double Leftover { get; set; }
+
     /// <summary>
     /// Starts a task. Its first step runs inside this call. It ends early when <paramref name="owner"/> is destroyed or falls asleep,
     /// or when its tag is stopped.

@@ -23,6 +23,9 @@ internal enum WaitPhase
 /// <summary>What a task of the frame loop waits for before its next step.</summary>
 public readonly struct Wait
 {
+    // What is shorter lets one frame pass, so that a task can't take steps without end in a single one.
+    private const float Shortest = 1e-4f;
+
     internal readonly WaitKind Kind;
     internal readonly float Amount;
     internal readonly object? Subject;
@@ -43,10 +46,10 @@ public readonly struct Wait
     public static Wait Frames(int count) => new(WaitKind.Frames, count);
 
     /// <summary>Game time. Zero is the next frame.</summary>
-    public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
+    public static Wait Seconds(float seconds) => seconds < Shortest ? Frame : new Wait(WaitKind.Seconds, seconds);
 
     /// <summary>Time that stands still for nothing, whatever the speed of the game.</summary>
-    public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds);
+    public static Wait RealSeconds(float seconds) => seconds < Shortest ? Frame : new Wait(WaitKind.RealSeconds, seconds);
 
     /// <summary>Asked at once and then in every frame.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Until, 0, condition);
