@@ -94,6 +94,23 @@ public sealed class LayoutTests : IDisposable
 
     /// <summary>What moves on in a second frame would be seen to jump, and a still screen would never be still.</summary>
     [Fact]
+    public void What_sways_in_a_row_keeps_its_place()
+    {
+        var row = new Node("Row").Sized(300, 100);
+        row.Add<Row>();
+        var child = new Node("Child", row).Sized(40, 40);
+        _app.Step();
+        var place = child.WorldPosition;
+        child.Sway = new Vector2(12, -5);
+        _app.Step();
+        Assert.Equal(place + child.Sway, child.WorldRect.Center);
+        Assert.Equal(place, child.WorldPosition);
+        child.WorldPosition = place;
+        child.Sway = Vector2.Zero;
+        Assert.Equal(place, child.WorldRect.Center);
+    }
+
+    [Fact]
     public void Layouts_within_layouts_settle_in_one_frame()
     {
         for (var seed = 0; seed < 500; seed++)

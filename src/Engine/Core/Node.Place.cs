@@ -12,6 +12,7 @@ public sealed partial class Node
     private Vector2 _anchorMax = new(0.5f);
     private Vector2 _pivot = new(0.5f);
     private Vector2 _position;
+    private Vector2 _sway;
     private Vector2 _sizeDelta = new(100);
     private Vector2 _scale = Vector2.One;
     private float _rotation;
@@ -56,6 +57,16 @@ public sealed partial class Node
     {
         get => _position;
         set => Set(ref _position, value);
+    }
+
+    /// <summary>
+    /// A way from its place that no layout touches: for movements that end where they began. What asks for the node's place
+    /// gets the one without it.
+    /// </summary>
+    public Vector2 Sway
+    {
+        get => _sway;
+        set => Set(ref _sway, value);
     }
 
     /// <summary>The size beyond what the anchors span; with both anchors in one point, the size itself.</summary>
@@ -164,7 +175,7 @@ public sealed partial class Node
     /// <summary>The pivot's place on the screen, in logical units from its middle.</summary>
     public Vector2 WorldPosition
     {
-        get => World.Translation;
+        get => _parent == null ? PositionInParent : _parent.ToWorld(PositionInParent);
         set => PositionInParent = _parent == null ? value : _parent.ToLocal(value);
     }
 
@@ -211,11 +222,10 @@ public sealed partial class Node
             child.MovePlace();
     }
 
-    private void Set<T>(ref T field, T value) where T : IEquatable<T>
+    private void Set<T>(ref T field, T value)
     {
-        if (field.Equals(value))
+        if (!Change(ref field, value))
             return;
-        field = value;
         MovePlace();
         RedrawAround();
     }
@@ -240,7 +250,7 @@ public sealed partial class Node
         _world = Matrix3x2.CreateScale(_scale);
         if (_rotation != 0)
             _world *= Matrix3x2.CreateRotation(_rotation * MathF.PI / 180);
-        _world *= Matrix3x2.CreateTranslation(_pivotInParent);
+        _world *= Matrix3x2.CreateTranslation(_pivotInParent + _sway);
         if (_parent != null)
             _world *= _parent._world;
         _placeKnown = true;

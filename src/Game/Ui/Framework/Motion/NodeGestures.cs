@@ -8,17 +8,8 @@ public static class NodeGestures
     private static readonly Ease ThereAndBack = new Curve((0, 0), (0.5f, 1), (1, 0));
 
     /// <summary>From side to side: no, not now.</summary>
-    public static void Shake(this Node node, float distance = 14, int times = 3, float seconds = 0.4f)
-    {
-        var moved = 0f;
-        Start(node, nameof(Shake), seconds, t =>
-        {
-            // Adds only what is new, so that the node can be placed anew meanwhile.
-            var way = Swing(t, times) * distance;
-            node.Position += new Vector2(way - moved, 0);
-            moved = way;
-        });
-    }
+    public static void Shake(this Node node, float distance = 14, int times = 3, float seconds = 0.4f) =>
+        Start(node, nameof(Shake), seconds, t => node.Sway = new Vector2(Swing(t, times) * distance, 0));
 
     /// <summary>Grows and shrinks: look here.</summary>
     public static void Pulse(this Node node, float scale = 1.1f, float seconds = 0.3f) =>
