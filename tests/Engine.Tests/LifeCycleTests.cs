@@ -1,4 +1,5 @@
-using Fernhollow.Engine;
+using System.Numerics;
+using System.Threading;
 
 namespace Fernhollow.Engine.Tests;
 
@@ -109,6 +110,36 @@ public sealed class LifeCycleTests : IDisposable
         {
             yield return Wait.Frame;
             throw new InvalidOperationException("oops");
+        }
+    }
+
+    [Fact]
+    public void Nodes_are_changed_within_the_frame_loop_also_by_what_a_drawing_awaits()
+    {
+        var node = new Node("Painting") { Sorting = new Sorting("UI", 1) };
+        var painting = node.Add<Awaiting>();
+        _app.Renderer.Capture(10, 10).Dispose();
+        while (_app.Background.IsBusy)
+            Thread.Yield();
+        Assert.Equal(1, node.Opacity);
+        _app.Step();
+        Assert.Equal(0.5f, node.Opacity);
+
+        Action<Node>[] changes = [it => it.Opacity = 1, it => it.Position += Vector2.One, it => it.Active = false, it => new Node("Child", it), it => it.Destroy(), it => painting.Color = Color.Black];
+        var refused = 0;
+        var other = new Thread(() => Array.ForEach(changes, change => refused += Record.Exception(() => change(node)) is InvalidOperationException ? 1 : 0));
+        other.Start();
+        other.Join();
+        Assert.Equal(changes.Length, refused);
+        Assert.Equal((0.5f, Vector2.Zero, true, 0), (node.Opacity, node.Position, node.Active, node.Children.Count));
+    }
+
+    private sealed class Awaiting : Visual
+    {
+        protected override async void Draw(SkiaSharp.SKCanvas canvas, Vector2 size)
+        {
+            await App.Background.Run(() => { });
+            Node.Opacity = 0.5f;
         }
     }
 

@@ -126,10 +126,10 @@ public sealed partial class App
         _doomedNodes.Clear();
     }
 
-    private LoopScope EnterLoop() => new(this);
+    internal LoopScope EnterLoop() => new(this);
 
     /// <summary>While a frame runs, awaited work comes back to it, and this app is the current one.</summary>
-    private readonly struct LoopScope : IDisposable
+    internal readonly struct LoopScope : IDisposable
     {
         private readonly App? _appBefore;
         private readonly SynchronizationContext? _contextBefore;

@@ -10,7 +10,7 @@ public sealed partial class App : IDisposable
 {
     private static readonly AsyncLocal<App?> Ambient = new();
 
-    private readonly Thread _mainThread = Thread.CurrentThread;
+    private Thread _mainThread = Thread.CurrentThread;
     private readonly MainThreadContext _context;
 
     public App(AppOptions? options = null)
@@ -118,6 +118,8 @@ public sealed partial class App : IDisposable
     {
         if (IsDisposed)
             return;
+        // The loop is over, so whoever ends the app may change its nodes.
+        _mainThread = Thread.CurrentThread;
         StartOver();
         Data.Release();
         IsDisposed = true;

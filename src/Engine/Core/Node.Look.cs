@@ -21,10 +21,8 @@ public sealed partial class Node
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (_opacity == value)
-                return;
-            _opacity = value;
-            RedrawAround();
+            if (Change(ref _opacity, value))
+                RedrawAround();
         }
     }
 
@@ -34,10 +32,8 @@ public sealed partial class Node
         get => _lighting;
         set
         {
-            if (_lighting == value)
-                return;
-            _lighting = value;
-            (_parent ?? this).Redraw();
+            if (Change(ref _lighting, value))
+                (_parent ?? this).Redraw();
         }
     }
 
@@ -47,10 +43,8 @@ public sealed partial class Node
         get => _sorting;
         set
         {
-            if (_sorting == value)
-                return;
-            _sorting = value;
-            RedrawAround();
+            if (Change(ref _sorting, value))
+                RedrawAround();
         }
     }
 
@@ -60,10 +54,8 @@ public sealed partial class Node
         get => _clipRadius;
         set
         {
-            if (_clipRadius == value)
-                return;
-            _clipRadius = value;
-            Redraw();
+            if (Change(ref _clipRadius, value))
+                Redraw();
         }
     }
 
@@ -73,10 +65,8 @@ public sealed partial class Node
         get => _clipSlack;
         set
         {
-            if (_clipSlack == value)
-                return;
-            _clipSlack = value;
-            Redraw();
+            if (Change(ref _clipSlack, value))
+                Redraw();
         }
     }
 
@@ -113,6 +103,7 @@ public sealed partial class Node
     /// <summary>Something that is seen in this node has changed.</summary>
     public void Redraw()
     {
+        StayInLoop();
         for (var node = this; node != null; node = node._parent)
             node.Changes++;
         App.Redraw();
@@ -123,6 +114,23 @@ public sealed partial class Node
     {
         if (ActiveInTree)
             (_parent ?? this).Redraw();
+    }
+
+    /// <summary>Stores a value that is seen. False when it was the same before.</summary>
+    private bool Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+        StayInLoop();
+        field = value;
+        return true;
+    }
+
+    /// <summary>Nodes belong to the frame loop: a change from beside it would break what is being drawn, somewhere else and later.</summary>
+    private void StayInLoop()
+    {
+        if (!App.IsMainThread)
+            throw new InvalidOperationException($"'{this}' can only be changed within the frame loop. Await the work that runs beside it, or use App.Post.");
     }
 
     /// <summary>False makes the widgets in the subtree look and act as switched off.</summary>

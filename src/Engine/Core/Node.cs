@@ -66,6 +66,7 @@ public sealed partial class Node : ILiving
         {
             if (_active == value || !IsAlive)
                 return;
+            StayInLoop();
             _active = value;
             RefreshActivity();
             _parent?.Redraw();
@@ -82,6 +83,7 @@ public sealed partial class Node : ILiving
         {
             if (_parent == null)
                 return;
+            StayInLoop();
             _parent._children.Remove(this);
             _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), this);
             _parent.Redraw();
@@ -93,6 +95,7 @@ public sealed partial class Node : ILiving
 
     public T Add<T>(T component, Action<T>? set = null) where T : Component
     {
+        StayInLoop();
         component.AttachTo(this);
         _components.Add(component);
         set?.Invoke(component);
@@ -201,6 +204,7 @@ public sealed partial class Node : ILiving
             DestroyNow();
             return;
         }
+        StayInLoop();
         var place = keepPlace ? WorldPosition : default;
         _parent?._children.Remove(this);
         _parent?.Redraw();
@@ -212,8 +216,10 @@ public sealed partial class Node : ILiving
     /// <summary>Destroys the node with all below it at the end of the frame.</summary>
     public void Destroy()
     {
-        if (IsAlive)
-            App.Doom(this);
+        if (!IsAlive)
+            return;
+        StayInLoop();
+        App.Doom(this);
     }
 
     /// <summary>Destroys the node with all below it before this call returns. Safe inside its own creation.</summary>
@@ -221,6 +227,7 @@ public sealed partial class Node : ILiving
     {
         if (!IsAlive)
             return;
+        StayInLoop();
         _active = false;
         RefreshActivity();
         Bury();
@@ -242,6 +249,7 @@ public sealed partial class Node : ILiving
 
     private void Take(Node child, int index)
     {
+        StayInLoop();
         child._parent = this;
         if (index < 0 || index >= _children.Count)
             _children.Add(child);

@@ -144,6 +144,8 @@ public sealed class Renderer
 
     private void Paint(TreePainter painter, SKCanvas canvas, in Matrix3x2 view, Vector2 pixels, float scale)
     {
+        // What a drawing awaits goes on in the frame loop, too.
+        using var _ = _app.EnterLoop();
         var scaleBefore = _scale;
         _scale = scale;
         painter.Paint(canvas, view, pixels);
