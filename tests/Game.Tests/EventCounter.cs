@@ -7,10 +7,10 @@ public sealed class EventCounter : AnalyticsLogger
 
     public int Count => _events.Count;
 
-    public override void LogEvent(string name, params (string Name, string Value)[] parameters) =>
-        _events.Add(name + " " + string.Join(' ', Array.ConvertAll(parameters, parameter => parameter.Value)));
+    public override void LogEvent(string name, IReadOnlyList<LoggerParameter> parameters) =>
+        _events.Add(name + " " + string.Join(' ', Array.ConvertAll([.. parameters], parameter => parameter.ValueText)));
 
-    public override void SetUserProperty(string name, string value) => _events.Add($"{name} = {value}");
+    public override void SetUserProperty(string name, string property) => _events.Add($"{name} = {property}");
 
     public List<string> Sorted()
     {

@@ -1,90 +1,96 @@
-using System.Globalization;
-
 namespace Kestrelkit.Analytics;
 
 /// <summary>
-/// The one place to which the game tells what happens in it. As long as nobody has added a logger, nobody hears it and nothing
-/// leaves the machine.
+/// The one place to which the game tells what happens in it. It finds the names under which things are told, and passes all on to
+/// its loggers in their order. Before it is initialised nobody hears anything. What the game tells in its own words is in the
+/// files beside this one, a method for each situation.
 /// </summary>
-public sealed class AnalyticsManager
+public sealed partial class AnalyticsManager
 {
-    private readonly List<AnalyticsLogger> _Loggers;
-
     public AnalyticsManager(params IEnumerable<AnalyticsLogger> loggers) => _Loggers = [.. loggers];
 
-    private static List<AnalyticsLogger> Loggers => App.Current.Own<Home>().Instance?._Loggers ?? [];
+    public static AnalyticsManager? Instance => App.Current.Own<Home>().Instance;
 
-    public static bool HasInstance => App.Current.Own<Home>().Instance != null;
+    public static bool HasInstance => Instance != null;
+
+    public AnalyticsEventDictionary _EventsDictionary { get; } = [];
+
+    public AnalyticsParamDictionary _ParamsDictionary { get; } = [];
+
+    public List<AnalyticsLogger> _Loggers { get; }
 
     /// <summary>Makes this the one that hears of everything.</summary>
     public void Initialize() => App.Current.Own<Home>().Instance = this;
 
-    public static void LogEvent(AnalyticsEvent eventKey) => Log(eventKey.ToString());
+    public static void LogEvent(AnalyticsEvent eventKey, params IReadOnlyList<LoggerParameter> parameters)
+    {
+        if (Instance is not { } manager)
+            return;
+        if (manager._EventsDictionary.TryGetValue(eventKey, out var name))
+            LogEvent(name, parameters);
+        else
+            App.Current.Log.Error($"{eventKey} is not on Dictionary!");
+    }
 
-    /// <summary>How much the machine can carry, as decided at the first start.</summary>
-    public static void LogQuality(QualityLevel level) => Log("DEVICE_QUALITY", ("id", level.ToString()));
+    public static void LogEvent(string name, params IReadOnlyList<LoggerParameter> parameters)
+    {
+        if (Instance is { } manager)
+        {
+            var named = manager.Named(parameters);
+            Tell(logger => logger.LogEvent(name, named));
+        }
+    }
 
-    public static void LogQualityChange(QualityLevel from, QualityLevel to) =>
-        Log("DEVICE_QUALITY_CHANGED", ("from", from.ToString()), ("to", to.ToString()));
-
-    public static void LogSettingChanged(SETTINGS setting, bool isOn) => LogSettingChanged(setting, Text(isOn));
-
-    public static void LogSettingChanged(SETTINGS setting, string value) => Log("SETTINGS", ("type", setting.ToString()), ("status", value));
-
-    public static void LogBackgroundChanged(SETTINGS setting, bool isOn) => LogBackgroundChanged(setting, Text(isOn));
-
-    public static void LogBackgroundChanged(SETTINGS setting, string value) => Log("BACKGROUND", ("type", setting.ToString()), ("status", value));
-
-    public static void LogThemeChanged(string theme) => Log("THEME", ("type", theme));
-
-    /// <summary>A background, or a group of them, is fetched before the player needs it.</summary>
-    public static void LogBackgroundPreLoad(string category) => Log("BACKGROUND_PRE_LOAD", ("id", category));
-
-    public static void LogBackgroundRemoteLoad(string category, bool success) =>
-        Log("BACKGROUND_REMOTE_LOAD", ("id", category), ("status", success ? "SUCCESS" : "FAILED"));
-
-    /// <summary>Help that a finished level counts as time.</summary>
-    public static void LogDynamicDifficultyTimePenalty(int level, float penaltyApplied) =>
-        Log("DYNAMIC_DIFFICULTY_TIME_PENALTY", ("level_id", Text(level)), ("time", penaltyApplied.ToString("F1", CultureInfo.InvariantCulture)));
-
-    /// <summary>The difficulty was looked at and stays as it is.</summary>
-    public static void LogDynamicDifficultyDeltaCheckNoChange(int delta, int points, int pointsRequiredIncrease, int pointsRequiredDecrease, int level) =>
-        Log(
-            "DYNAMIC_DIFFICULTY_DELTA_NO_CHANGE",
-            ("dynamic_difficulty", Text(delta)),
-            ("level_id", Text(level)),
-            ("count", Text(points)),
-            ("points_for_increase", Text(pointsRequiredIncrease)),
-            ("points_for_decrease", Text(pointsRequiredDecrease)));
-
-    /// <summary>The difficulty of a language moves for the first time.</summary>
-    public static void LogDynamicDifficultyFirstDeltaSet(int delta, int level) =>
-        Log("DYNAMIC_DIFFICULTY_FIRST_DELTA_SET", ("dynamic_difficulty", Text(delta)), ("level_id", Text(level)));
-
-    public static void LogDynamicDifficultyDeltaChanged(int previousDelta, int newDelta, int level, int pointsAccumulated) =>
-        Log(
-            "DYNAMIC_DIFFICULTY_DELTA_CHANGED",
-            ("dynamic_difficulty", Text(newDelta)),
-            ("step", $"{Text(previousDelta)}->{Text(newDelta)}"),
-            ("result", previousDelta < newDelta ? "Increase" : "Decrease"),
-            ("level_id", Text(level)),
-            ("count", Text(pointsAccumulated)));
+    public static void LogScreen(string screen) => Tell(logger => logger.LogScreen(screen));
 
     /// <summary>Something about the player that stays true from event to event.</summary>
-    public static void SetUserProperty(string name, string value)
+    public static void SetUserProperty(string name, string property) => Tell(logger => logger.SetUserProperty(name, property));
+
+    /// <summary>Something that would help to understand a crash.</summary>
+    public static void SetCustomKey(string key, string value) => Tell(logger => logger.SetCustomKey(key, value));
+
+    public static void SetAdNetworkCustomKey(ADS type, string network)
     {
-        foreach (var logger in Loggers)
-            logger.SetUserProperty(name, value);
+        if (type != ADS.BANNER)
+            SetCustomKey($"{type.ToString().ToLowerInvariant()}_network", network);
     }
+
+    public static void LogException(Exception error) => Tell(logger => logger.LogException(error));
+
+    /// <summary>A line that is read when the game has crashed.</summary>
+    public static void CrashLog(string message) => Tell(logger => logger.CrashLog(message));
+
+    /// <summary>The name under which an event is sent, empty when it isn't.</summary>
+    public static string GetEvent(AnalyticsEvent key) => Instance?._EventsDictionary.GetValueOrDefault(key) ?? "";
+
+    /// <summary>The name under which a parameter is sent, empty when it isn't.</summary>
+    public static string GetParam(AnalyticsParam key) => Instance?._ParamsDictionary.GetValueOrDefault(key) ?? "";
 
     private static string Text(bool isOn) => isOn ? "true" : "false";
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Text(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    private static void Log(string name, params (string Name, string Value)[] parameters)
+    /// <summary>A logger that fails is the game's own trouble: it must neither stop a level nor keep the others from hearing.</summary>
+    private static void Tell(Action<AnalyticsLogger> what)
     {
-        foreach (var logger in Loggers)
-            logger.LogEvent(name, parameters);
+        if (Instance is not { } manager)
+            return;
+        foreach (var logger in manager._Loggers)
+            App.Current.Guard(() => what(logger), logger);
+    }
+
+    /// <summary>Gives each parameter its name. One that has none is left out.</summary>
+    private List<LoggerParameter> Named(IReadOnlyList<LoggerParameter> parameters)
+    {
+        var named = new List<LoggerParameter>(parameters.Count);
+        foreach (var parameter in parameters)
+        {
+            if (parameter.ParameterName.Length == 0 && _ParamsDictionary.TryGetValue(parameter.AnalyticsParam, out var name))
+                parameter.SetParamName(name);
+            if (parameter.ParameterName.Length > 0)
+                named.Add(parameter);
+        }
+        return named;
     }
 
     private sealed class Home

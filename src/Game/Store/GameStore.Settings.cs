@@ -16,7 +16,7 @@ public sealed partial class GameStore
     private void OnSwitchMusic(SwitchMusicSettingEvent _)
     {
         ConfigData.MusicOn = !ConfigData.MusicOn;
-        KeepSetting(SETTINGS.MUSIC, ConfigData.MusicOn);
+        KeepSetting(AnalyticsManager.SETTINGS.MUSIC, ConfigData.MusicOn);
         if (!AudioManager.Instantiated)
             return;
         if (ConfigData.MusicOn)
@@ -28,13 +28,13 @@ public sealed partial class GameStore
     private void OnSwitchSFX(SwitchSFXSettingEvent _)
     {
         ConfigData.SoundEffectsOn = !ConfigData.SoundEffectsOn;
-        KeepSetting(SETTINGS.SOUND, ConfigData.SoundEffectsOn);
+        KeepSetting(AnalyticsManager.SETTINGS.SOUND, ConfigData.SoundEffectsOn);
     }
 
     private void OnSwitchAmbientSFX(SwitchAmbientSFXSettingEvent _)
     {
         ConfigData.AmbientSoundEffectsOn = !ConfigData.AmbientSoundEffectsOn;
-        KeepSetting(SETTINGS.AMBIENT_SOUND, ConfigData.AmbientSoundEffectsOn);
+        KeepSetting(AnalyticsManager.SETTINGS.AMBIENT_SOUND, ConfigData.AmbientSoundEffectsOn);
         if (!AudioManager.Instantiated)
             return;
         if (ConfigData.AmbientSoundEffectsOn)
@@ -51,13 +51,13 @@ public sealed partial class GameStore
     private void OnSwitchNotification(SwitchNotificationSettingEvent _)
     {
         ConfigData.NotificationsOn = !ConfigData.NotificationsOn;
-        KeepSetting(SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
+        KeepSetting(AnalyticsManager.SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
     }
 
     private void OnSwitchBatterySaving(SwitchBatterySavingSettingEvent change)
     {
         ConfigData.BatterySavingOn = !ConfigData.BatterySavingOn;
-        KeepSetting(SETTINGS.BATTERY_SAVING_MODE, ConfigData.BatterySavingOn);
+        KeepSetting(AnalyticsManager.SETTINGS.BATTERY_SAVING_MODE, ConfigData.BatterySavingOn);
         if (QualityManager.Instantiated)
             QualityManager.Instance.UpdateFrameRate();
         Emit(change);
@@ -66,11 +66,11 @@ public sealed partial class GameStore
     private void OnSwitchShakeScreen(SwitchShakeScreenSettingEvent change)
     {
         ConfigData.ScreenShakeOn = !ConfigData.ScreenShakeOn;
-        KeepSetting(SETTINGS.SCREEN_SHAKE, ConfigData.ScreenShakeOn);
+        KeepSetting(AnalyticsManager.SETTINGS.SCREEN_SHAKE, ConfigData.ScreenShakeOn);
         Emit(change);
     }
 
-    private static void KeepSetting(SETTINGS setting, bool isOn)
+    private static void KeepSetting(AnalyticsManager.SETTINGS setting, bool isOn)
     {
         Vor.Save();
         AnalyticsManager.LogSettingChanged(setting, isOn);

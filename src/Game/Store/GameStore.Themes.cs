@@ -40,19 +40,19 @@ public sealed partial class GameStore
     {
         ConfigData.BackgroundOn = change.Visible;
         Vor.Save();
-        AnalyticsManager.LogBackgroundChanged(SETTINGS.BACKGROUND_IMAGE_VISIBLE, ConfigData.BackgroundOn);
+        AnalyticsManager.LogBackgroundChanged(AnalyticsManager.SETTINGS.BACKGROUND_IMAGE_VISIBLE, ConfigData.BackgroundOn);
         Emit(change);
     }
 
     private void OnDynamicBackgroundSwitched(DynamicBackgroundSwitchedEvent change)
     {
-        AnalyticsManager.LogBackgroundChanged(SETTINGS.BACKGROUND_IMAGE, "Dynamic");
+        AnalyticsManager.LogBackgroundChanged(AnalyticsManager.SETTINGS.BACKGROUND_IMAGE, "Dynamic");
         Emit(change);
     }
 
     private void OnCustomBackgroundSwitched(CustomBackgroundSwitchedEvent change)
     {
-        AnalyticsManager.LogBackgroundChanged(SETTINGS.BACKGROUND_IMAGE, ConfigData.CustomBackgroundIDInUse);
+        AnalyticsManager.LogBackgroundChanged(AnalyticsManager.SETTINGS.BACKGROUND_IMAGE, ConfigData.CustomBackgroundIDInUse);
         Emit(change);
     }
 

@@ -6,7 +6,7 @@ namespace Tallowmere;
 
 /// <summary>
 /// Knows whether the machine can reach the internet. It asks the address in the setting "ProbeAddress" again and again;
-/// without one, which is the rule, it asks nobody and counts as offline.
+/// without one, which is the rule, it asks nobody and knows nothing.
 /// </summary>
 public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
 {
@@ -21,7 +21,9 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
     public event Action<InternetChecker, bool>? OnConnectionStatusChanged;
 
     /// <summary>The last answer.</summary>
-    public bool HasInternet { get; private set; }
+    public ConnectionStatus Status { get; private set; } = ConnectionStatus.PendingVerification;
+
+    public bool HasInternet => Status == ConnectionStatus.NetVerified;
 
     /// <summary>Begins to ask, unless it does already.</summary>
     public void Probe() => App.Routines.Start(_probing, AskAgainAndAgain(), StartMode.Drop, Node);
@@ -38,9 +40,11 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
         {
             var before = HasInternet;
             var address = App.Settings.Get(AddressSetting).TrimEnd('/');
-            var answer = address.Length == 0 ? Task.FromResult(false) : App.Background.Run(() => Ask(client, $"{address}/generate_204"));
+            var answer = address.Length == 0
+                ? Task.FromResult(ConnectionStatus.PendingVerification)
+                : App.Background.Run(() => Ask(client, $"{address}/generate_204"));
             yield return Wait.For(answer);
-            HasInternet = answer.Result;
+            Status = answer.Result;
             if (HasInternet != before)
                 OnConnectionStatusChanged?.Invoke(this, HasInternet);
             yield return Wait.Seconds(HasInternet ? PauseOnline : PauseOffline);
@@ -48,17 +52,20 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
     }
 
     /// <summary>Only an empty answer counts: a hotel's welcome page is not the internet.</summary>
-    private static bool Ask(HttpClient client, string address)
+    private static ConnectionStatus Ask(HttpClient client, string address)
     {
         try
         {
             using var response = client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead).GetAwaiter().GetResult();
-            return response.StatusCode == HttpStatusCode.NoContent;
+            return response.StatusCode == HttpStatusCode.NoContent ? ConnectionStatus.NetVerified : ConnectionStatus.Mismatch;
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
-            // No answer is the answer.
-            return false;
+            return ConnectionStatus.Offline;
+        }
+        catch (Exception error) when (error is InvalidOperationException or UriFormatException or NotSupportedException)
+        {
+            return ConnectionStatus.Error;
         }
     }
 }
