@@ -18,7 +18,7 @@ public sealed partial class GameStore
         if (!isSupported)
             return;
         LocalizationManager.Instance.ChangeLanguage(code);
-        AnalyticsManager.LogSettingChanged(SETTINGS.LANGUAGE, code);
+        AnalyticsManager.LogSettingChanged(AnalyticsManager.SETTINGS.LANGUAGE, code);
     }
 
     private void OnLanguageChanged(LanguageChangedEvent change)
