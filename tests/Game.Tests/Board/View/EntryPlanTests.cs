@@ -13,7 +13,7 @@ public class EntryPlanTests : GameTest
         Assert.Equal(20, plan.Steps.Select(step => step.Cell).Distinct().Count());
         Assert.All(plan.Steps.Take(4), step => Assert.Equal(0, step.Cell.row));
         Assert.Equal([0, 0.3f, 0.6f, 0.9f], plan.Steps.Take(4).Select(step => MathF.Round(step.Start, 3)));
-        var last = plan.Steps.Skip(16).ToList();
+        EntryStep[] last = [.. plan.Steps.Skip(16)];
         Assert.All(last, step => Assert.Equal((4, last[0].Start), (step.Cell.row, step.Start)));
         Assert.Equal(EntryMotion.Flourish, last[^1].Motion);
         Assert.Equal(last[0].Start + 0.3f, plan.CornerTime, 3);
