@@ -16,6 +16,20 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
     /// <summary>Whether the opening of the game may show one now. A negative number of launches means never.</summary>
     public bool CanShowColdStartAOAD() => Vor.ads.app_open.cold_start_session >= 0 && CanRequestAppOpen(0, false);
 
+    /// <summary>Whether the return to the game may show one now. A negative number of launches means never.</summary>
+    public bool CanShowBackgroundAOAD() =>
+        !Vor.ConfigData.Ads_Disabled && Vor.ads.app_open.background_min_session >= 0
+        && Vor.StatisticsData.TotalSessions >= Vor.ads.app_open.background_min_session;
+
+    /// <summary>Shows one on the return to the game, when there is one.</summary>
+    public bool TryShowBackgroundAppOpen(long lastPauseTicks)
+    {
+        if (!CanShowBackgroundAOAD() || AdsManager.Instance?.IsAdReady(AdFormat.APPOPEN) != true)
+            return false;
+        Dispatcher.Dispatch(new RequestAppOpenEvent(FromAppStart: false));
+        return true;
+    }
+
     protected override void Initialize()
     {
         base.Initialize();

@@ -21,4 +21,7 @@ public sealed class DailyLevel
     public WSReward[] reward = WSReward.OfEachKind();
 
     public void SetRewardsAmmount(int coins, int hints, int fans, int bombs) => reward = WSReward.OfEachKind(coins, hints, fans, bombs);
+
+    /// <summary>What the player gets of it: hints that can't be used yet become simpler ones, or coins.</summary>
+    public WSReward[] GetRewards() => WSReward.ForPlayer(reward, daily: true);
 }

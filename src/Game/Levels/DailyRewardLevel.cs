@@ -18,6 +18,9 @@ public sealed class DailyRewardLevel
 
     public void SetRewardsAmmount(int coins, int hints, int fans, int bombs) => reward = WSReward.OfEachKind(coins, hints, fans, bombs);
 
+    /// <summary>What the player gets of it: hints that can't be used yet become simpler ones, or coins.</summary>
+    public WSReward[] GetRewards() => WSReward.ForPlayer(reward, daily: false);
+
     /// <summary>The day as the first form of saved games wrote it: number, solved or not, then kind and amount of each prize.</summary>
     public string SaveToString()
     {

@@ -9,6 +9,7 @@ public sealed class LevelContent
     private BaseQuoteData? _quotes;
     private DailyPhraseDatabase? _phrases;
     private DynamicDifficultyMedianData? _solveTimes;
+    private WSCompetitiveData? _competitiveData;
 
     public static LevelContent Current => App.Current.Own<LevelContent>();
 
@@ -22,6 +23,9 @@ public sealed class LevelContent
     public DailyPhraseDatabase Phrases => _phrases ??= new DailyPhraseDatabase(App.Current.Content);
 
     public DynamicDifficultyMedianData SolveTimes => _solveTimes ??= DynamicDifficultyMedianData.Load(App.Current.Content);
+
+    /// <summary>The order and the times of the timed levels.</summary>
+    public WSCompetitiveData CompetitiveData => _competitiveData ??= WSCompetitiveData.Load(App.Current.Content);
 
     private static WSData Initialized(WSData data)
     {

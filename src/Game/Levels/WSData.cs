@@ -35,6 +35,9 @@ public sealed partial class WSData(Content content)
         _IsInit = true;
     }
 
+    /// <summary>Whether a language has a campaign of its own.</summary>
+    public static bool HasCampaignIn(Content content, string language) => content.Has($"levels/{language}/chapters.txt");
+
     public List<WSChapter> GetChapters() => _Chapters;
 
     public List<WSCategory> GetCategories() => _Categories;
@@ -55,7 +58,7 @@ public sealed partial class WSData(Content content)
     private void Setup()
     {
         // A language that has texts but no campaign yet plays the English one.
-        var language = content.Has($"levels/{ConfigData.LanguageOfPlay}/chapters.txt") ? ConfigData.LanguageOfPlay : Constants.DefaultLanguageCode;
+        var language = HasCampaignIn(content, ConfigData.LanguageOfPlay) ? ConfigData.LanguageOfPlay : Constants.DefaultLanguageCode;
         Language = language;
         DataProgression = WSData_Progression.Load(content);
         _CreatedLevels.Clear();

@@ -4,6 +4,8 @@ namespace Tallowmere;
 [Serializable]
 public sealed class WSReward
 {
+    private const int CoinsPerHint = 10;
+
     public REWARD_TYPE type;
 
     /// <summary>Saved files know it by this spelling.</summary>
@@ -36,6 +38,23 @@ public sealed class WSReward
         REWARD_TYPE.BOMB => WALLET_TYPE.BOMB,
         _ => WALLET_TYPE.COINS,
     };
+
+    /// <summary>
+    /// What a prize of each kind is worth to this player. Who can't use a hint yet gets the next simpler one instead, and coins for the simplest.
+    /// </summary>
+    /// <param name="daily">Of the daily challenge.</param>
+    internal static WSReward[] ForPlayer(WSReward[] prizes, bool daily)
+    {
+        if (prizes is not [{ ammount: var coins }, { ammount: var hints }, { ammount: var fans }, { ammount: var bombs }])
+            return OfEachKind();
+        if (!SearchHints.IsHintAvailable(HintType.Bomb, daily))
+            (fans, bombs) = (fans + bombs, 0);
+        if (!SearchHints.IsHintAvailable(HintType.Fan, daily))
+            (hints, fans) = (hints + fans, 0);
+        if (!SearchHints.IsHintAvailable(HintType.Letter, daily))
+            (coins, hints) = (coins + CoinsPerHint * hints, 0);
+        return OfEachKind(coins, hints, fans, bombs);
+    }
 
     /// <summary>Coins, hints, fans and bombs, in the order in which every level and day holds them.</summary>
     internal static WSReward[] OfEachKind(int coins = 0, int hints = 0, int fans = 0, int bombs = 0) =>

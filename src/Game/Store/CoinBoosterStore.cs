@@ -1,39 +1,83 @@
 namespace Tallowmere.ZozeVezari;
 
-/// <summary>The records and the game store are there, so the coin booster can look at them.</summary>
-public readonly record struct InitializeCoinBoosterEvent : IFluxEvent;
-
-/// <summary>Coins no longer count twice.</summary>
-public readonly record struct CoinBoosterExpiredEvent : IFluxEvent;
-
-/// <summary>Makes coins count twice for a while.</summary>
+/// <summary>Makes coins count twice for a while. The player's record keeps until when, so a restart changes nothing.</summary>
 public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
 {
-    /// <summary>How often a coin counts now.</summary>
-    public int GetCoinMultiplier() => Vor.UserData.CoinBoosterDeadlineTicks > App.Clock.Now.Ticks ? 2 : 1;
+    private const int BoosterMultiplier = 2;
+    private const float DefaultDurationSeconds = 300;
+    private const string ActiveProperty = "coin_booster_active";
 
-    /// <summary>Lets coins count twice for some minutes, or for as many more when they do so already.</summary>
-    public static void Prolong(int minutes)
+    private readonly RoutineSlot _BoosterTimerHandle = new();
+
+    public bool IsActive => Deadline > 0 && App.Clock.Now.Ticks < Deadline;
+
+    /// <summary>In ticks of local time; 0 for no booster.</summary>
+    private static long Deadline
     {
-        var start = Math.Max(Vor.UserData.CoinBoosterDeadlineTicks, App.Current.Clock.Now.Ticks);
-        Vor.UserData.CoinBoosterDeadlineTicks = start + minutes * TimeSpan.TicksPerMinute;
-        Vor.Save();
+        get => Vor.Initialized ? Vor.UserData.CoinBoosterDeadlineTicks : 0;
+        set => Vor.UserData.CoinBoosterDeadlineTicks = value;
     }
+
+    /// <summary>How often a coin counts now.</summary>
+    public int GetCoinMultiplier() => IsActive ? BoosterMultiplier : 1;
+
+    public TimeSpan GetTimeRemaining() => IsActive ? new TimeSpan(Deadline - App.Clock.Now.Ticks) : TimeSpan.Zero;
 
     protected override void RegisterEvents()
     {
         base.RegisterEvents();
         RegisterEvent<InitializeCoinBoosterEvent>(OnInitializeCoinBooster);
+        RegisterEvent<ActivateCoinBoosterEvent>(OnActivateCoinBooster);
     }
 
-    /// <summary>Ends a booster whose time ran out while nobody played.</summary>
+    /// <summary>Ends a booster whose time ran out while nobody played, and watches one that still runs.</summary>
     private void OnInitializeCoinBooster(InitializeCoinBoosterEvent _)
     {
-        var deadline = Vor.UserData.CoinBoosterDeadlineTicks;
-        if (deadline == 0 || deadline > App.Clock.Now.Ticks)
+        if (Deadline > 0 && !IsActive)
+            Expire(isInApp: false);
+        SyncBoosterUserProperty();
+        RunBoosterLoop();
+    }
+
+    /// <summary>Each start takes one item from the wallet, however long it lasts.</summary>
+    private void OnActivateCoinBooster(ActivateCoinBoosterEvent evt)
+    {
+        if (!GameStore.HasInstance || !GameStore.Instance.HasWalletElement(WALLET_TYPE.DOUBLE_COINS))
             return;
-        Vor.UserData.CoinBoosterDeadlineTicks = 0;
+        GameStore.Instance.UseWalletElement(WALLET_TYPE.DOUBLE_COINS, 1);
+        var duration = evt.DurationSeconds > 0 ? evt.DurationSeconds : DefaultDurationSeconds;
+        var milliseconds = (long)Math.Round(duration * 1000.0, MidpointRounding.AwayFromZero);
+        Deadline = Math.Max(App.Clock.Now.Ticks, Deadline) + milliseconds * TimeSpan.TicksPerMillisecond;
         Vor.Save();
+        SyncBoosterUserProperty();
+        AnalyticsManager.LogCoinBoosterActivated(duration, evt.Source);
+        Emit(new CoinBoosterActivatedEvent(Deadline));
+        RunBoosterLoop();
+    }
+
+    private void RunBoosterLoop()
+    {
+        if (IsActive)
+            Run(_BoosterTimerHandle, WatchBooster());
+        else
+            _BoosterTimerHandle.Stop();
+    }
+
+    private IEnumerator<Wait> WatchBooster()
+    {
+        while (IsActive)
+            yield return Wait.Seconds(1);
+        Expire(isInApp: true);
+    }
+
+    private void Expire(bool isInApp)
+    {
+        Deadline = 0;
+        Vor.Save();
+        SyncBoosterUserProperty();
+        AnalyticsManager.LogCoinBoosterExpired(isInApp);
         Emit(new CoinBoosterExpiredEvent());
     }
+
+    private void SyncBoosterUserProperty() => AnalyticsManager.SetUserProperty(ActiveProperty, IsActive ? "true" : "false");
 }

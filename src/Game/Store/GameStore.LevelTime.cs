@@ -58,8 +58,6 @@ public sealed partial class GameStore : IWordRecorder
     /// <summary>A point for each word and each bonus word.</summary>
     public void UpdateRecordPoints() => Record.UpdateRecordPoints();
 
-    bool IWordRecorder.IsExtraWord(string word) => LevelContent.Current.SearchData.IsExtraWord(word);
-
     void IWordRecorder.SaveGame() => Dispatcher.Dispatch(new SaveGameEvent());
 
     private void ResumeTime()

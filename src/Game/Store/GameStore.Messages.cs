@@ -3,8 +3,6 @@ namespace Tallowmere.ZozeVezari;
 // What the player is told when something can't be had.
 public sealed partial class GameStore : IBackgroundsHost
 {
-    public bool HasInternet() => InternetChecker.Instance.HasInternet;
-
     /// <summary>Calls back when a level can be played, after waiting for one that is still being made. Without any it ends at once.</summary>
     public IEnumerator<Wait> WaitForBoardToFinishInitializing(Action callback)
     {

@@ -14,7 +14,7 @@ public sealed partial class GameStore
     public bool ShowedAppOpen { get; set; }
 
     /// <summary>The player is here for the first time and has not played yet.</summary>
-    public bool IsFirstSession() => StatisticsStore.Instance.IsFirstSession && Vor.UserData.SavedBoards.Count == 0;
+    public bool IsFirstSession() => StatisticsStore.HasInstance && StatisticsStore.Instance.IsFirstSession && Vor.UserData.SavedBoards.Count == 0;
 
     /// <summary>The services are up and the game's scene is there: takes over from the start.</summary>
     public async void OnBootstrapLoaded()
@@ -47,10 +47,26 @@ public sealed partial class GameStore
         PrepareCoins();
         MiscellaneousProvider.Instance.Initialize();
         await Frames.Next();
+        InitializeGameData();
+        Dispatcher.Dispatch(new GameSceneOpenEvent());
+        if (IsNewToTheGame())
+            InitializeWallet();
         await OpenFirstScreen();
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();
         App.Own<BootTimeline>().Complete();
+    }
+
+    /// <summary>Reads the levels, and tells the modes how many they have.</summary>
+    private void InitializeGameData()
+    {
+        var sayings = LevelContent.Current.Quotes.GetLastQuotesLevel();
+        if (sayings == 0)
+            return;
+        SearchQuotesGameManager.SetMaxLevels(sayings);
+        BlocksQuotesGameManager.SetMaxLevels(sayings);
+        ConnectQuotesGameManager.SetMaxLevels(sayings);
+        ShuffleQuotesGameManager.SetMaxLevels(sayings);
     }
 
     private static async Task OpenFirstScreen()

@@ -16,7 +16,6 @@ public sealed partial class GameStore
         RegisterEvent<QueueCustomBackgroundSwitchedEvent>(OnQueueCustomBackgroundSwitched);
         RegisterEvent<DynamicBackgroundSwitchedEvent>(OnDynamicBackgroundSwitched);
         RegisterEvent<CustomBackgroundSwitchedEvent>(OnCustomBackgroundSwitched);
-        RegisterEvent<ForceUpdateBackgroundEvent>();
     }
 
     private void OnChangedTheme(ChangedThemeEvent change)

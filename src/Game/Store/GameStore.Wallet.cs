@@ -6,17 +6,98 @@ public readonly record struct ResourceUpdateEvent(WALLET_TYPE Name, int Amount, 
 // What the player owns. Each change is saved at once and told to everyone who shows it.
 public sealed partial class GameStore
 {
+    private const int SecondsPerMinute = 60;
+
+    public bool HasWalletElement(WALLET_TYPE element) => GetWalletAmount(element) > 0;
+
     public int GetWalletAmount(WALLET_TYPE element) => Vor.Initialized ? Math.Max(0, Vor.UserData.GetWalletAmount(element.ToString())) : 0;
 
-    /// <summary>Adds to the wallet. Coins count twice while a booster runs.</summary>
+    /// <summary>Adds to the wallet. Coins count twice while a booster runs; minutes of double coins begin at once.</summary>
     public void AddWalletElement(WALLET_TYPE element, int amount)
     {
         if (element == WALLET_TYPE.COINS && CoinBoosterStore.HasInstance)
-            amount *= CoinBoosterStore.Instance.GetCoinMultiplier();
+            amount = (int)Math.Clamp((long)amount * CoinBoosterStore.Instance.GetCoinMultiplier(), int.MinValue, int.MaxValue);
         var name = element.ToString();
         var old = Vor.UserData.GetWalletAmount(name);
         Vor.UserData.AddWalletElement(name, amount);
         Vor.Save();
+        AnalyticsManager.LogCurrencyEarned(amount, element);
         Emit(new ResourceUpdateEvent(element, GetWalletAmount(element), old));
+        if (element == WALLET_TYPE.DOUBLE_COINS)
+            Dispatcher.Dispatch(new ActivateCoinBoosterEvent((float)amount * SecondsPerMinute, AnalyticsManager.COIN_BOOSTER_SOURCE.DailyMission));
+    }
+
+    /// <summary>Takes from the wallet. Whether there is enough is for the caller to ask.</summary>
+    public void UseWalletElement(WALLET_TYPE element, int amount)
+    {
+        var name = element.ToString();
+        var old = Vor.UserData.GetWalletAmount(name);
+        Vor.UserData.UseWalletElement(name, amount);
+        Vor.Save();
+        Emit(new ResourceUpdateEvent(element, GetWalletAmount(element), old));
+    }
+
+    /// <summary>Puts an amount in the place of what was there. Nothing counts twice, and no booster starts.</summary>
+    public void SetWalletElement(WALLET_TYPE element, int amount) => SetWallet((element, amount));
+
+    /// <summary>Gives a new player something to begin with.</summary>
+    public void InitializeWallet()
+    {
+        SetWallet(
+            (WALLET_TYPE.COINS, Vor.game_setup_v2.start_coins),
+            (WALLET_TYPE.DOUBLE_COINS, 0),
+            (WALLET_TYPE.HINT, ConfigData.HintInitialAmount),
+            (WALLET_TYPE.FAN, ConfigData.FanInitialAmount),
+            (WALLET_TYPE.BOMB, ConfigData.BombInitialAmount),
+            (WALLET_TYPE.SHUFFLE, BlocksConfigData.ShuffleInitialAmount),
+            (WALLET_TYPE.LETTER, BlocksConfigData.LetterInitialAmount),
+            (WALLET_TYPE.TILE, BlocksConfigData.TileInitialAmount),
+            (WALLET_TYPE.CONNECT_LETTER, OfQuotes("CONNECT_LETTER")),
+            (WALLET_TYPE.CONNECT_SHUFFLE, OfQuotes("CONNECT_SHUFFLE")),
+            (WALLET_TYPE.SHUFFLE_LETTER, OfQuotes("DRAG_LETTER")),
+            (WALLET_TYPE.SHUFFLE_DISTRACTOR, OfQuotes("DRAG_DISTRACTOR")));
+
+        static int OfQuotes(string name) => Vor.new_modes_hints.hints.FindLast(hint => hint.name == name)?.initial_amount ?? 0;
+    }
+
+    /// <summary>A developer's way to poverty.</summary>
+    public void ClearWalletElements() => SetWallet(
+        (WALLET_TYPE.COINS, 0),
+        (WALLET_TYPE.DOUBLE_COINS, 0),
+        (WALLET_TYPE.HINT, 0),
+        (WALLET_TYPE.FAN, 0),
+        (WALLET_TYPE.BOMB, 0),
+        (WALLET_TYPE.SHUFFLE, 0),
+        (WALLET_TYPE.LETTER, 0),
+        (WALLET_TYPE.TILE, 0),
+        (WALLET_TYPE.CONNECT_LETTER, 0),
+        (WALLET_TYPE.CONNECT_SHUFFLE, 0),
+        (WALLET_TYPE.SHUFFLE_LETTER, 0),
+        (WALLET_TYPE.SHUFFLE_DISTRACTOR, 0));
+
+    /// <summary>A player who owns nothing and has played nothing is new, also when the first start was cut off.</summary>
+    private bool IsNewToTheGame()
+    {
+        for (var element = WALLET_TYPE.COINS; element < WALLET_TYPE.COUNT; element++)
+        {
+            if (HasWalletElement(element))
+                return false;
+        }
+        return Vor.UserData.SavedBoards.Count == 0 && SearchCampaignGameManager.LastCompletedLevelNumber == 0;
+    }
+
+    /// <summary>Sets amounts with one save, so that a crash leaves either all of them or none.</summary>
+    private void SetWallet(params ReadOnlySpan<(WALLET_TYPE Element, int Amount)> amounts)
+    {
+        Span<int> old = stackalloc int[amounts.Length];
+        for (var i = 0; i < amounts.Length; i++)
+        {
+            var name = amounts[i].Element.ToString();
+            old[i] = Vor.UserData.GetWalletAmount(name);
+            Vor.UserData.SetWalletElement(name, amounts[i].Amount);
+        }
+        Vor.Save();
+        for (var i = 0; i < amounts.Length; i++)
+            Emit(new ResourceUpdateEvent(amounts[i].Element, amounts[i].Amount, old[i]));
     }
 }

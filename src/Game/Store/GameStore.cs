@@ -1,6 +1,9 @@
 namespace Tallowmere.ZozeVezari;
 
-/// <summary>The heart of the game: starts and ends levels, keeps the wallet, and tells everyone what happened.</summary>
+/// <summary>
+/// The heart of the game: knows the player and the level in play, keeps the wallet, and tells everyone what happened.
+/// Whatever changes the game is dispatched to it; screens and views listen to what it passes on, and ask it.
+/// </summary>
 public sealed partial class GameStore : FluxStore<GameStore>
 {
     /// <summary>Completes what the player's files say. Events are heard before anything else happens.</summary>
@@ -8,14 +11,19 @@ public sealed partial class GameStore : FluxStore<GameStore>
     {
         base.Initialize();
         ConfigData.Initialize();
+        BlocksConfigData = BlocksConfigData.Load(BlocksConfigData.FileName);
         ZivAririziriDozazar.TryMigrate();
         Vor.UserData.Initialize();
         ZivAririziriDozazar.TryRecoverFrom510();
         if (StatisticsStore.HasInstance)
             StatisticsStore.Instance.Init();
-        if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.ChangeLanguage(ConfigData.CurrentLanguage);
-        Vor.ScheduleSave();
+        ChooseLanguage();
+        MakeManagers();
+        PlayProgress.Source = this;
+        OnRemoteConfigUpdated();
+        Vor.RegisterAction(OnRemoteConfigUpdated);
+        new Node("Difficulty", Node).Add<DynamicDifficultyObserver>(difficulty => difficulty.Record = Record);
+        InternetChecker.Instance.OnConnectionStatusChanged += OnConnectionStatusChanged;
     }
 
     protected override void RegisterEvents()
@@ -25,12 +33,19 @@ public sealed partial class GameStore : FluxStore<GameStore>
         RegisterThemeEvents();
         RegisterEvent<QualityLevelChangedEvent>(OnQualityLevelChanged);
         RegisterSettingEvents();
-        RegisterScreenEvents();
+        RegisterPassedOnEvents();
     }
 
     protected override void OnUpdate()
     {
         if (App.Input.WasPressed(Key.Escape) && UIManager.Instantiated)
             UIManager.Instance.OnBackButton();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (InternetChecker.HasInstance)
+            InternetChecker.Instance.OnConnectionStatusChanged -= OnConnectionStatusChanged;
+        base.OnDestroy();
     }
 }

@@ -105,7 +105,7 @@ public sealed class ThemeTests : ScreenTest
     [Fact]
     public void There_is_no_choice_where_a_mode_has_a_background_of_its_own()
     {
-        GameStore.Instance.CurrentGameMode = GameMode.Daily;
+        GameStore.Instance.PlayWith(GameStore.Instance.DailyGameManager);
         Stack.QueuePush(ScreenIDs.THEME_SCREEN);
         Wait();
         var panel = App.Scenes.FindFirst<ThemesPanel>()!;

@@ -29,6 +29,9 @@ public sealed class DailyGameManager : BaseGameManager
 
     public DailyLevel? GetCurrentLevel() => _CurrentLevel ?? GetNextLevelToCollect();
 
+    /// <summary>The one after the level in play; null after the last.</summary>
+    public DailyLevel? GetNextLevel() => _CurrentLevel == null ? GetNextLevelToCollect() : GetLevel(_CurrentLevel.index + 1);
+
     public DailyLevel? GetNextLevelToCollect() => FirstOpen(0);
 
     public bool IsLevelSolved(DailyLevel level) => GetLevel(level.index)?.isCollected == true;
@@ -36,6 +39,26 @@ public sealed class DailyGameManager : BaseGameManager
     public bool IsCurrentLevelSolved() => _CurrentLevel != null && IsLevelSolved(_CurrentLevel);
 
     public bool IsDailyCompleted() => GetNextLevelToCollect() == null;
+
+    public int LevelCount => _Data.LevelsProgress.Count;
+
+    /// <summary>Sets the prizes of the levels. Whoever calls it saves.</summary>
+    public void UpdateLevelsRewards(IReadOnlyList<RC_DailyChallengeV2_Days> days) => _Data.UpdateLevelsRewards(days);
+
+    /// <summary>Nothing is won yet today.</summary>
+    public void ResetProgress()
+    {
+        _Data.ResetGameState();
+        _Data.Save(false);
+    }
+
+    /// <summary>A developer's way to win the first levels of the day.</summary>
+    public void DebugComplete(int count)
+    {
+        foreach (var level in _Data.LevelsProgress)
+            level.isCollected = level.index < count;
+        _Data.Save(false);
+    }
 
     public override void SaveProgress() => _Data.Save(false);
 

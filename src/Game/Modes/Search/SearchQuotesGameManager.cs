@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>Searching for the words of a saying.</summary>
-public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager(store, "search_quotes_data")
+public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager(store, "search_quotes_data"), IQuoteManager
 {
     public string GetTeaser() => _CurrentLevel?.QuoteTeaser ?? "";
 
@@ -9,7 +9,6 @@ public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager
 
     public string GetFullSentence() => _CurrentLevel?.Quote ?? "";
 
-    /// <summary>The teaser with its author, smaller and paler, below it.</summary>
     public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc>{GetAuthor()}<alpha=#ff></size>";
 
     public bool UsingIdioms() => false;

@@ -12,6 +12,8 @@ public sealed class Availability
     /// <summary>The least number of the last completed level.</summary>
     public int levels;
 
+    public void CopyFrom(Availability other) => (session, levels) = (other.session, other.levels);
+
     /// <summary>Measured by the mode in play.</summary>
     public bool ShouldBeAvailable(int levelOffset) => IsOpen(PlayProgress.Source.LastCompletedLevel, levelOffset);
 

@@ -3,7 +3,7 @@ namespace Tallowmere;
 /// <summary>How far the player is in one kind of search levels, in each language.</summary>
 public sealed class CampaignGameData : PersistentDataHelper<CampaignGameData>
 {
-    private UDictionary<string, int> _LastCompletedLevelNumber = [];
+    private LanguageProgress _LastCompletedLevelNumber = [];
     private bool _UnlockAllLevels;
     private bool _Migrated;
 
@@ -28,20 +28,16 @@ public sealed class CampaignGameData : PersistentDataHelper<CampaignGameData>
     }
 
     /// <summary>Sets the level of the language of play, also backwards.</summary>
-    public void SetLastCampaignLevel(int level) => ForceSetLastCampaignLevel(ConfigData.LanguageOfPlay, level);
+    public void SetLastCampaignLevel(int level) => _LastCompletedLevelNumber.Current = level;
 
     /// <summary>Progress never goes back.</summary>
-    public void SetLastCampaignLevel(string language, int level)
-    {
-        if (!_LastCompletedLevelNumber.TryGetValue(language, out var known) || known < level)
-            _LastCompletedLevelNumber[language] = level;
-    }
+    public void SetLastCampaignLevel(string language, int level) => _LastCompletedLevelNumber.Raise(language, level);
 
     public void ForceSetLastCampaignLevel(string language, int level) => _LastCompletedLevelNumber[language] = level;
 
     public void SetUnlockAllLevels(bool unlockAllLevels) => _UnlockAllLevels = unlockAllLevels;
 
-    public UDictionary<string, int> GetLastCompletedLevelNumberPerLanguage() => _LastCompletedLevelNumber;
+    public LanguageProgress GetLastCompletedLevelNumberPerLanguage() => _LastCompletedLevelNumber;
 
     /// <summary>Takes over whatever is further in a backup, by language.</summary>
     public void RestoreProgressBackup(IReadOnlyDictionary<string, int>? backup)

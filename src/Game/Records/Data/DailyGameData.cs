@@ -62,6 +62,15 @@ public sealed class DailyGameData : PersistentDataHelper<DailyGameData>
             _LevelsProgress[i].time = times[i];
     }
 
+    /// <summary>Sets the prizes, by their place in the list.</summary>
+    public void UpdateLevelsRewards(IReadOnlyList<RC_DailyChallengeV2_Days> days)
+    {
+        if (_LevelsProgress.Count != LevelCount)
+            InitializeLevelsArray();
+        for (var i = 0; i < days.Count && i < _LevelsProgress.Count; i++)
+            _LevelsProgress[i].SetRewardsAmmount(days[i].coins, days[i].hint, days[i].fan, days[i].bomb);
+    }
+
     private void Finish(int boardID, bool won)
     {
         foreach (var level in _LevelsProgress)

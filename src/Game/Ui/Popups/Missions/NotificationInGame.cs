@@ -52,8 +52,6 @@ public sealed partial class NotificationInGame : Component
         mission.IsCollected = true;
         if (WalletOf(mission.RewardType) is { } wallet)
             GameStore.Instance.AddWalletElement(wallet, mission.RewardAmount);
-        else if (mission.RewardType == RewardType.Coins2X)
-            CoinBoosterStore.Prolong(mission.RewardAmount);
         else
             Vor.Save();
     }
@@ -94,6 +92,7 @@ public sealed partial class NotificationInGame : Component
         RewardType.Connect_Letter => WALLET_TYPE.CONNECT_LETTER,
         RewardType.Shuffle_Letter => WALLET_TYPE.SHUFFLE_LETTER,
         RewardType.Shuffle_Distractor => WALLET_TYPE.SHUFFLE_DISTRACTOR,
+        RewardType.Coins2X => WALLET_TYPE.DOUBLE_COINS,
         _ => null,
     };
 }

@@ -1,0 +1,19 @@
+namespace Tallowmere;
+
+/// <summary>The last completed level of a mode in each language.</summary>
+public sealed class LanguageProgress : UDictionary<string, int>
+{
+    /// <summary>In the language of play.</summary>
+    public int Current
+    {
+        get => this.GetValueOrDefault(ConfigData.LanguageOfPlay);
+        set => this[ConfigData.LanguageOfPlay] = value;
+    }
+
+    /// <summary>Progress never goes back.</summary>
+    public void Raise(string language, int level)
+    {
+        if (!TryGetValue(language, out var known) || known < level)
+            this[language] = level;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tallowmere.ZozeVezari;
+
+// The player looks elsewhere, comes back, or leaves for good.
+public sealed partial class GameStore
+{
+    private const float AppOpenDelay = 0.2f;
+    private static readonly TimeSpan ShortestAbsence = TimeSpan.FromMinutes(3);
+
+    private readonly RoutineSlot _BackgroundAppOpenHandle = new();
+    private DateTime? _LastPause;
+    private bool _HasFocus = true;
+    private bool _IsQuitting;
+
+    /// <summary>The machine is known to reach the internet.</summary>
+    public bool HasInternet() => InternetChecker.Instance.HasInternet;
+
+    /// <summary>Whether the player was away long enough for an advertisement on the return. Less than three minutes never are.</summary>
+    /// <param name="minutes">From the settings; 0 switches it off.</param>
+    public static bool IsLongAbsence(TimeSpan absence, int minutes) =>
+        minutes > 0 && absence > ShortestAbsence && absence > TimeSpan.FromMinutes(minutes);
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            Vor.Save();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        _HasFocus = focused;
+        if (focused)
+        {
+            ResumeGame(PauseReason.Focus);
+            if (CanShowBackgroundAppOpenNow())
+                Run(_BackgroundAppOpenHandle, ShowBackgroundAppOpenAfterDelay(), StartMode.Replace);
+            return;
+        }
+        PauseTime(PauseReason.Focus);
+        Vor.Save();
+        _LastPause = App.Clock.Now;
+        _BackgroundAppOpenHandle.Stop();
+    }
+
+    protected override void OnQuit()
+    {
+        _IsQuitting = true;
+        _BackgroundAppOpenHandle.Stop();
+        Vor.Save();
+    }
+
+    private bool CanShowBackgroundAppOpenNow() =>
+        !_IsQuitting && _HasFocus && AdsStore.HasInstance && AdsStore.Instance.CanShowBackgroundAOAD()
+        && _LastPause is { } left && IsLongAbsence(App.Clock.Now - left, Vor.ads.app_open.background_time_to_show_min);
+
+    private IEnumerator<Wait> ShowBackgroundAppOpenAfterDelay()
+    {
+        yield return Wait.Seconds(AppOpenDelay);
+        if (!CanShowBackgroundAppOpenNow())
+            yield break;
+        var isShown = AdsStore.Instance.TryShowBackgroundAppOpen(_LastPause!.Value.Ticks);
+        AnalyticsManager.LogEvent(isShown ? AnalyticsEvent.ADS_APP_OPEN_BACKGROUND_SHOWN : AnalyticsEvent.ADS_APP_OPEN_BACKGROUND_NOT_READY);
+    }
+
+    private static void OnConnectionStatusChanged(InternetChecker _, bool isOnline) => AnalyticsManager.LogConnectionStatus(isOnline);
+}

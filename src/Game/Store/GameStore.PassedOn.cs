@@ -1,0 +1,67 @@
+namespace Tallowmere.ZozeVezari;
+
+// What only passes through the store: whoever listens to it hears everything that happens in the game.
+public sealed partial class GameStore
+{
+    private void RegisterPassedOnEvents()
+    {
+        // Levels
+        RegisterEvent<StartCampaignGameEvent>();
+        RegisterEvent<StartSearchCompetitiveGameEvent>();
+        RegisterEvent<StartDailyGameEvent>();
+        RegisterEvent<OpenDailyChallengeEvent>();
+        RegisterEvent<StartBlocksCampaignGameEvent>();
+        RegisterEvent<StartSearchQuotesGameEvent>();
+        RegisterEvent<StartBlocksQuotesGameEvent>();
+        RegisterEvent<StartConnectQuotesGameEvent>();
+        RegisterEvent<StartShuffleQuotesGameEvent>();
+        RegisterEvent<InitializeGameEvent>();
+        RegisterEvent<InitializeBoardBackgroundEvent>();
+        RegisterEvent<InitializeBlocksGameEvent>();
+        RegisterEvent<InitializeConnectGameEvent>();
+        RegisterEvent<InitializeShuffleGameEvent>();
+        RegisterEvent<ClearGameBoardEvent>();
+        RegisterEvent<GameFinishEvent>();
+        RegisterEvent<GameCancelEvent>();
+        RegisterEvent<GameContinueEvent>();
+        RegisterEvent<ResetFoundWordsEvent>();
+        RegisterEvent<GameSceneOpenEvent>();
+
+        // The board
+        RegisterEvent<WordFoundEvent>();
+        RegisterEvent<ExtraWordFoundEvent>();
+        RegisterEvent<HintLetterEvent>();
+        RegisterEvent<HintFanEvent>();
+        RegisterEvent<HintBombEvent>();
+        RegisterEvent<HintRotateEvent>();
+        RegisterEvent<LastBoardCellAnimationEvent>();
+        RegisterEvent<SearchBoardCellsInitialized>();
+        RegisterEvent<SetCameraZEvent>();
+        RegisterEvent<HideActiveBoardEvent>();
+        RegisterEvent<ShowActiveBoardEvent>();
+        RegisterEvent<HideGameUIEvent>();
+        RegisterEvent<UIGameScreenPoppedEvent>();
+        RegisterEvent<EnableGyroEvent>();
+        RegisterEvent<DisableGyroEvent>();
+
+        // Covers, backgrounds, still pictures, banners
+        RegisterEvent<ShowTransitionEvent>();
+        RegisterEvent<HideTransitionEvent>();
+        RegisterEvent<SendTransitionToForegroundEvent>();
+        RegisterEvent<SendTransitionToCustomForegroundEvent>();
+        RegisterEvent<SendTransitionToBackgroundEvent>();
+        RegisterEvent<ShowFinishTransitionEvent>();
+        RegisterEvent<HideFinishTransitionEvent>();
+        RegisterEvent<ShowMenuTransitionEvent>();
+        RegisterEvent<HideMenuTransitionEvent>();
+        RegisterEvent<ChangeBackgroundEvent>();
+        RegisterEvent<ForceDailyBackgroundEvent>();
+        RegisterEvent<ForceUpdateBackgroundEvent>();
+        RegisterEvent<ScreenshotShowEvent>();
+        RegisterEvent<ScreenshotHideEvent>();
+        RegisterEvent<ScreenshotTextureCreatedEvent>();
+        RegisterEvent<ShowOverlayNotificationEvent>();
+        RegisterEvent<CloseOverlayNotificationEvent>();
+        RegisterEvent<BannerSizeUpdatedEvent>();
+    }
+}

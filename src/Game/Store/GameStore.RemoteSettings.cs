@@ -1,0 +1,115 @@
+namespace Tallowmere.ZozeVezari;
+
+// Settings from outside that play reads among the player's own. They are copied at the start and after every refresh.
+public sealed partial class GameStore
+{
+    /// <summary>Prices, first amounts and gates of the blocks hints.</summary>
+    public BlocksConfigData BlocksConfigData { get; private set; } = new();
+
+    private void OnRemoteConfigUpdated()
+    {
+        if (Vor.ABTest.Length > 0)
+            AnalyticsManager.SetUserProperty("ABTest", Vor.ABTest);
+        UpdateHintsInfo();
+        UpdateDailyChallengeInfo();
+        UpdateRewardedAdsInfo();
+        UpdateThemes();
+        UpdateBackgrounds();
+        UpdateDictionary();
+        Vor.Save();
+    }
+
+    /// <summary>One price is shown and paid. A hint that the settings don't name keeps what it has.</summary>
+    private void UpdateHintsInfo()
+    {
+        foreach (var hint in Vor.hints.hints)
+        {
+            switch (hint.name)
+            {
+                case "HINT":
+                    ConfigData.CoinCostPerHint = ConfigData.HintBuyCost = hint.cost;
+                    ConfigData.HintInitialAmount = hint.initial_amount;
+                    ConfigData.HintAvailability.CopyFrom(hint.availability_conditions);
+                    break;
+                case "FAN":
+                    ConfigData.CoinCostPerFanHint = ConfigData.FanBuyCost = hint.cost;
+                    ConfigData.FanInitialAmount = hint.initial_amount;
+                    ConfigData.FanAvailability.CopyFrom(hint.availability_conditions);
+                    break;
+                case "BOMB":
+                    ConfigData.CoinCostPerBombHint = ConfigData.BombBuyCost = hint.cost;
+                    ConfigData.BombInitialAmount = hint.initial_amount;
+                    ConfigData.BombHintAvailability.CopyFrom(hint.availability_conditions);
+                    break;
+            }
+        }
+        foreach (var hint in Vor.hints_blocks.hints)
+        {
+            switch (hint.name)
+            {
+                case "SHUFFLE":
+                    BlocksConfigData.CoinCostPerShuffle = BlocksConfigData.ShuffleBuyCost = hint.cost;
+                    BlocksConfigData.ShuffleInitialAmount = hint.initial_amount;
+                    BlocksConfigData.ShuffleAvailability.CopyFrom(hint.availability_conditions);
+                    break;
+                case "LETTER":
+                    BlocksConfigData.CoinCostPerLetter = BlocksConfigData.LetterBuyCost = hint.cost;
+                    BlocksConfigData.LetterInitialAmount = hint.initial_amount;
+                    BlocksConfigData.LetterAvailability.CopyFrom(hint.availability_conditions);
+                    break;
+                case "TILE":
+                    BlocksConfigData.CoinCostPerTile = BlocksConfigData.TileBuyCost = hint.cost;
+                    BlocksConfigData.TileInitialAmount = hint.initial_amount;
+                    BlocksConfigData.TileAvailability.CopyFrom(hint.availability_conditions);
+                    break;
+            }
+        }
+    }
+
+    private void UpdateRewardedAdsInfo()
+    {
+        var (inGame, afterLevel) = (Vor.rewarded_ads.game, Vor.rewarded_ads.level_completed);
+        ConfigData.RewardAdGame_Coins.SetValues(inGame.coins_v2);
+        ConfigData.RewardLevelCompleteAd_Coins.SetValues(afterLevel.coins_v2);
+        ConfigData.RewardedNotEnoughCoins_Coins.SetValues(Vor.rewarded_ads.not_enouch_coins.coins_v2);
+        ConfigData.Ads_Availability_Rewarded = new Availability
+        {
+            session = Math.Min(inGame.availability_conditions.session, afterLevel.availability_conditions.session),
+            levels = Math.Min(inGame.availability_conditions.levels, afterLevel.availability_conditions.levels),
+        };
+    }
+
+    /// <summary>Only the first look comes from outside. From then on it is the player's.</summary>
+    private void UpdateThemes()
+    {
+        if (ConfigData.HasAppliedThemeDefaultRC)
+            return;
+        ConfigData.HasAppliedThemeDefaultRC = true;
+        ConfigData.CurrentTheme = Vor.themes.default_theme switch
+        {
+            (int)Theme.Dark => Theme.Dark,
+            (int)Theme.Light => Theme.Light,
+            _ => Theme.Nature,
+        };
+        ConfigData.BackgroundOn = Vor.themes.background_on;
+    }
+
+    /// <summary>A warning that comes once in a session may come again; one that comes once in a lifetime may not.</summary>
+    private void UpdateBackgrounds()
+    {
+        var settings = Vor.backgrounds;
+        ConfigData.Backgrounds_UseRemoteServer = settings.use_remote_server;
+        ConfigData.Background_WarningMessage_NoBackground = settings.warning_message_when_no_background;
+        ConfigData.Background_WarningMessage_NoInternet = settings.warning_message_when_no_internet;
+        if (settings.warning_message_when_no_background is { once_per_session: true, once_per_user: false })
+            ConfigData.Backgrounds_ShowedMessage_NoBackground = false;
+        if (settings.warning_message_when_no_internet is { once_per_session: true, once_per_user: false })
+            ConfigData.Backgrounds_ShowedMessage_NoInternet = false;
+    }
+
+    private void UpdateDictionary()
+    {
+        ConfigData.Dictionaries_LanguagesEnabled = Vor.dictionary.languages_enabled.ConvertAll(language => language.ToLowerInvariant());
+        ConfigData.Dictionaries_LanguagesDisabled = [.. Vor.dictionary.languages_disabled];
+    }
+}
