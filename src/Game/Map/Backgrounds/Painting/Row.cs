@@ -5,7 +5,7 @@ internal sealed class Row : Part
 {
     private readonly List<string> _pieces = [];
     private readonly float _at, _size, _gap, _dense, _sink;
-    private readonly bool _lit;
+    private readonly bool _lit, _level;
 
     public Row(RecipeLine line, Pieces pieces)
     {
@@ -15,6 +15,7 @@ internal sealed class Row : Part
         _dense = line.Number("dense", 1);
         _sink = line.Number("sink", 0);
         _lit = line.Has("lit");
+        _level = line.Has("level");
         do
             _pieces.Add(pieces.Check(line.Word()));
         while (line.HasWords);
@@ -33,7 +34,7 @@ internal sealed class Row : Part
             if (Chance.At(i, 1) > _dense)
                 continue;
             var x = (i + (_gap > 0.2f ? Chance.Between(-0.2f, 0.2f, i, 2) : 0)) * step;
-            var y = easel.Ground is { } ground ? ground.At(x) + 8 : easel.Y(_at);
+            var y = !_level && easel.Ground is { } ground ? ground.At(x) + 8 : easel.Y(_at);
             var piece = _pieces[(int)(Chance.At(i, 3) * _pieces.Count) % _pieces.Count];
             Stand.Place(easel, piece, x, y + _sink, _size, Easel.Nearness(_at), false, _lit, false);
         }

@@ -35,10 +35,10 @@ internal sealed class Stand : Part
     {
         var x = easel.X(_x) + _off;
         var y = easel.Y(_at);
-        var isOnLand = !_flying && !_afloat && _lift == 0;
+        var isOnLand = !_flying && !_afloat;
         if (isOnLand && easel.Ground is { } ground)
             y = Math.Max(y, ground.At(x) + 6);
-        Place(easel, _piece, x, y - _lift, _size, Nearness, _flip, _lit, isOnLand);
+        Place(easel, _piece, x, y - _lift, _size, Nearness, _flip, _lit, isOnLand && _lift == 0);
     }
 
     /// <summary>What is near looks larger.</summary>

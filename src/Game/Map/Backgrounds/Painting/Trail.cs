@@ -5,7 +5,10 @@ namespace Tallowmere.Backgrounds;
 /// <summary>A path that winds from the lower edge into the distance, trodden or with steps; or a stream that does the same.</summary>
 internal sealed class Trail(RecipeLine line, bool isStream) : Covering
 {
-    private const int Steps = 34;
+    private const int Steps = 56;
+
+    /// <summary>How far below a crest the way has found back to its own line.</summary>
+    private const float Dip = 170;
 
     private readonly float _at = line.Number("at", 55);
     private readonly float _to = line.Number("to", 100);
@@ -26,13 +29,16 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
         const float overlap = 2.5f;
         easel.Canvas.Save();
         easel.Canvas.Translate(0, -overlap);
-        easel.Canvas.ClipPath(land.Path, SKClipOperation.Intersect, true);
+        // Not over the trees on the crest: they stand before the stretch behind.
+        using (var ground = easel.Ground?.Shape(easel))
+            easel.Canvas.ClipPath(ground ?? land.Path, SKClipOperation.Intersect, true);
         easel.Canvas.Translate(0, overlap);
-        Lay(easel);
+        Lay(easel, land.At > _at ? easel.Ground : null);
         easel.Canvas.Restore();
     }
 
-    private void Lay(Easel easel)
+    /// <param name="crest">Where the way comes over a crest, out of a dip that hides a piece of it.</param>
+    private void Lay(Easel easel, Ground? crest)
     {
         var top = easel.Y(_at);
         var bottom = easel.Y(_to) + 30;
@@ -42,7 +48,7 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
         var far = Color.Lerp(color, easel.Colors.LandAt(Easel.Nearness(_at)), isStream ? 0.1f : 0.5f);
         var near = Color.Lerp(color, easel.Colors.LandAt(0.8f), isStream ? 0.45f : 0.6f);
         Span<SKPoint> left = stackalloc SKPoint[Steps + 1], right = stackalloc SKPoint[Steps + 1];
-        Wind(easel, top, bottom, left, right);
+        Wind(easel, top, bottom, crest, left, right);
         using var builder = new SKPathBuilder();
         builder.MoveTo(left[0]);
         for (var i = 0; i <= Steps; i++)
@@ -59,7 +65,7 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
             Glints(easel, left, right);
         if (!_steps)
             return;
-        for (var i = 4; i < Steps; i += 2)
+        for (var i = 6; i < Steps; i += 3)
         {
             var thick = (right[i].X - left[i].X) * 0.075f;
             easel.Bar(left[i].X, left[i].Y + thick * 0.7f, right[i].X, thick, Color.Lerp(near, easel.Colors.Front, 0.6f));
@@ -68,8 +74,10 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
     }
 
     /// <summary>The trail's two edges, from its far end to the near one.</summary>
-    private void Wind(Easel easel, float top, float bottom, Span<SKPoint> left, Span<SKPoint> right)
+    private void Wind(Easel easel, float top, float bottom, Ground? crest, Span<SKPoint> left, Span<SKPoint> right)
     {
+        // It comes out of the dip from the other side each time.
+        var aside = easel.Silhouettes.Count % 2 == 0 ? 0.62f : -0.62f;
         var far = easel.X(_x);
         var near = far + (_from - _x) / 100 * Screen.Width;
         for (var i = 0; i <= Steps; i++)
@@ -80,6 +88,12 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
             var sway = _bend * (0.2f + down) * (1 - down * 0.3f) * MathF.Sin(down * 8.4f + 0.6f);
             var middle = far + (near - far) * MathF.Pow(down, 1.4f) + sway;
             var half = (5 + (_wide - 5) * MathF.Pow(down, 1.5f)) / 2;
+            if (crest != null)
+            {
+                var turn = MathF.Exp(-MathF.Max(0, y - crest.At(middle)) / Dip);
+                middle += turn * aside * (half + 50);
+                half *= 1 - 0.12f * turn;
+            }
             left[i] = new SKPoint(middle - half, y);
             right[i] = new SKPoint(middle + half, y);
         }
