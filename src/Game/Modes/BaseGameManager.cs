@@ -3,7 +3,7 @@ using Tallowmere.ZozeVezari.DataV2;
 namespace Tallowmere;
 
 /// <summary>What all ways to play have in common: how a level starts, stands still and ends, and how traced words are checked.</summary>
-public abstract class BaseGameManager(GameStore store) : IGameManager
+public abstract partial class BaseGameManager(GameStore store) : IGameManager
 {
     private readonly WordChecks _WordChecks = new(store);
 
@@ -20,19 +20,18 @@ public abstract class BaseGameManager(GameStore store) : IGameManager
 
     protected GameStore _Store { get; } = store;
 
-    protected StartGameMode _StartGameMode { get; private set; }
-
-    /// <summary>The level in play was taken up again, with what had been found.</summary>
-    protected bool _LoadedSavedGame { get; set; }
-
-    /// <summary>The level in play has begun to load its board. It does so once.</summary>
-    protected bool _IsInitialized { get; set; }
-
     public void SetMaxLevels(int maxLevels) => MaxLevels = maxLevels;
 
-    public virtual void OnGameCanceled() => (ActiveGameState, _IsInitialized) = (GameState.None, false);
+    public virtual void OnGameCanceled()
+    {
+        ActiveGameState = GameState.None;
+        if (!_InitializeCoroutine.IsRunning)
+            return;
+        _InitializeCoroutine.Stop();
+        Uncover();
+    }
 
-    public virtual void OnGameFinished(bool success, string boardID, float time) => (ActiveGameState, _IsInitialized) = (GameState.Finished, false);
+    public virtual void OnGameFinished(bool success, string boardID, float time) => ActiveGameState = GameState.Finished;
 
     public virtual void OnGamePaused() => Change(GameState.Playing, GameState.Paused);
 
@@ -73,6 +72,9 @@ public abstract class BaseGameManager(GameStore store) : IGameManager
         int index, List<string> levelWords, int maxWordLength, int boardSize, WSCategory? category, bool forceAdd) =>
         ExtraWordPicker.InitializeExtraWords(
             LevelContent.Current.SearchData, index, levelWords, maxWordLength, boardSize, category, GetBoardGenerationSeed(), forceAdd);
+
+    /// <summary>As the statistics count time.</summary>
+    protected static int ToMilliseconds(float seconds) => (int)MathF.Round(seconds * 1000, MidpointRounding.AwayFromZero);
 
     private void Change(GameState from, GameState to)
     {

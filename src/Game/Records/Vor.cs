@@ -24,6 +24,11 @@ public sealed partial class Vor : IDisposable
     private bool _IsFetching;
     private Timer? _ScheduledSave;
 
+    /// <summary>How many changes are under way that are saved as one.</summary>
+    private int _Together;
+
+    private bool _IsSaveDue;
+
     public Vor() => AddRecords();
 
     public static bool Initialized => Here._Data != null;
@@ -72,7 +77,34 @@ public sealed partial class Vor : IDisposable
     }
 
     /// <summary>Saves now. <see cref="LastSaveSucceeded"/> tells the outcome.</summary>
-    public static void Save() => Here._Data?.Save(false);
+    public static void Save()
+    {
+        var here = Here;
+        if (here._Together > 0)
+            here._IsSaveDue = true;
+        else
+            here._Data?.Save(false);
+    }
+
+    /// <summary>Whatever asks for a save inside the call gets one at its end: the disk holds all of the change or nothing of it.</summary>
+    public static void SaveTogether(Action change)
+    {
+        var here = Here;
+        here._Together++;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            here._Together--;
+            if (here is { _Together: 0, _IsSaveDue: true })
+            {
+                here._IsSaveDue = false;
+                Save();
+            }
+        }
+    }
 
     /// <summary>Saves once within half a minute, however often it is asked for, and at the latest when the game ends.</summary>
     public static void ScheduleSave()

@@ -10,7 +10,61 @@ public sealed partial class GameStore : IWordRecorder
     /// <summary>The level in play: its words, hints, tries and time. Its values stay until the next level begins.</summary>
     public GameInfoRecord Record { get; } = new();
 
+    /// <summary>The seconds that the countdown shows.</summary>
+    public float CurrentTime { get; private set; }
+
     bool IWordRecorder.IsTimeRunning => IsTimeRunning();
+
+    /// <summary>A level begins: its record is empty but for the words that were found before it was left.</summary>
+    public void InitializeRecord()
+    {
+        Record.Reset();
+        Record.levelID = GetCurrentBoardID();
+        Record.categoryID = GetCurrentBoardCategoryID();
+        Record.mode = GetCurrentGameMode();
+        Record.boardSize = GetCurrentBoardBoardSize();
+        Record.InitializeRecord(GetCurrentBoardFoundWords(), GetCurrentBoardFoundExtraWords());
+        SetupTimer();
+    }
+
+    /// <summary>Stops the clock and winds up the countdown of the level in play.</summary>
+    public void SetupTimer()
+    {
+        StopTime();
+        WindUp();
+    }
+
+    /// <summary>Starts the clock from the beginning. It waits for the player if something stands in the way.</summary>
+    public void StartTime()
+    {
+        _PauseReasons &= ~PauseReason.Ended;
+        Record.timer.Stop();
+        Record.bonusTimer.Stop();
+        WindUp();
+        Record.bonusTimerStarted = true;
+        Record.timer.Run();
+        Record.bonusTimer.Run();
+        if (_PauseReasons != PauseReason.None)
+            PauseTime(_PauseReasons);
+    }
+
+    /// <summary>Seconds played, without the pauses.</summary>
+    public float GetPlayedTime() => GameHasTimer ? Record.bonusTimer.timeout - Record.bonusTimer.CheckTime() : Record.timer.CheckTime();
+
+    /// <summary>What the countdown has left; where there is none, the time played.</summary>
+    public float GetTimeLeft() => GameHasTimer ? Record.bonusTimer.CheckTime() : Record.timer.CheckTime();
+
+    /// <summary>The length of the countdown; 0 where there is none.</summary>
+    public float GetTimeTimeout() => GameHasTimer ? CurrentGameManager!.CurrentBoard!.Time : 0;
+
+    public TimeSpan GetDailyTime() => TimeSpan.FromMilliseconds(Math.Round(Math.Max(CurrentTime, 0) * 1000.0));
+
+    /// <summary>The countdown as "01:05", from an hour on as "01:02:05".</summary>
+    public string GetFormatedDailyTime()
+    {
+        var time = GetDailyTime();
+        return time.ToString(time.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
+    }
 
     public bool IsTimeRunning() => Record.timer.Status() == StopWatch.STATUS.RUNNING;
 
@@ -59,6 +113,13 @@ public sealed partial class GameStore : IWordRecorder
     public void UpdateRecordPoints() => Record.UpdateRecordPoints();
 
     void IWordRecorder.SaveGame() => Dispatcher.Dispatch(new SaveGameEvent());
+
+    private void WindUp()
+    {
+        if (GameHasTimer)
+            Record.bonusTimer.timeout = GetTimeTimeout();
+        CurrentTime = GetTimeLeft();
+    }
 
     private void ResumeTime()
     {

@@ -45,6 +45,7 @@ public sealed partial class GameStore
     {
         _IsQuitting = true;
         _BackgroundAppOpenHandle.Stop();
+        TryFinalizeCompletedGameBeforeExitToHome();
         Vor.Save();
     }
 

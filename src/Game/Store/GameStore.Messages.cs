@@ -9,6 +9,14 @@ public sealed partial class GameStore : IBackgroundsHost
         yield break;
     }
 
+    /// <summary>Shows a line for a moment.</summary>
+    public void ShowQuickMessage(QuickMessageData message)
+    {
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataMessage, message);
+        UIManager.Instance.QueuePush(ScreenIDs.QUICK_MESSAGE_SCREEN, data);
+    }
+
     /// <summary>Says something that only has to be read.</summary>
     public void ShowGenericMessagePopup(LocalizationKeyEnum title, LocalizationKeyEnum subtitle, LocalizationKeyEnum message, Action? onPop, params string[] arguments) =>
         UIMessageScreen.Open(new MessageData(

@@ -6,30 +6,22 @@ public sealed partial class GameStore
     private void RegisterPassedOnEvents()
     {
         // Levels
-        RegisterEvent<StartCampaignGameEvent>();
         RegisterEvent<StartSearchCompetitiveGameEvent>();
         RegisterEvent<StartDailyGameEvent>();
         RegisterEvent<OpenDailyChallengeEvent>();
         RegisterEvent<StartBlocksCampaignGameEvent>();
-        RegisterEvent<StartSearchQuotesGameEvent>();
         RegisterEvent<StartBlocksQuotesGameEvent>();
         RegisterEvent<StartConnectQuotesGameEvent>();
         RegisterEvent<StartShuffleQuotesGameEvent>();
-        RegisterEvent<InitializeGameEvent>();
         RegisterEvent<InitializeBoardBackgroundEvent>();
         RegisterEvent<InitializeBlocksGameEvent>();
         RegisterEvent<InitializeConnectGameEvent>();
         RegisterEvent<InitializeShuffleGameEvent>();
         RegisterEvent<ClearGameBoardEvent>();
-        RegisterEvent<GameFinishEvent>();
-        RegisterEvent<GameCancelEvent>();
-        RegisterEvent<GameContinueEvent>();
-        RegisterEvent<ResetFoundWordsEvent>();
         RegisterEvent<GameSceneOpenEvent>();
 
         // The board
         RegisterEvent<WordFoundEvent>();
-        RegisterEvent<ExtraWordFoundEvent>();
         RegisterEvent<HintLetterEvent>();
         RegisterEvent<HintFanEvent>();
         RegisterEvent<HintBombEvent>();

@@ -51,6 +51,7 @@ public sealed partial class GameStore
         Dispatcher.Dispatch(new GameSceneOpenEvent());
         if (IsNewToTheGame())
             InitializeWallet();
+        RegisterInterruptedWin();
         await OpenFirstScreen();
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();

@@ -33,11 +33,13 @@ public sealed partial class GameStore : FluxStore<GameStore>
         RegisterThemeEvents();
         RegisterEvent<QualityLevelChangedEvent>(OnQualityLevelChanged);
         RegisterSettingEvents();
+        RegisterLevelEvents();
         RegisterPassedOnEvents();
     }
 
     protected override void OnUpdate()
     {
+        UpdateCountdown();
         if (App.Input.WasPressed(Key.Escape) && UIManager.Instantiated)
             UIManager.Instance.OnBackButton();
     }

@@ -1,3 +1,5 @@
+using Tallowmere.ZozeVezari.DataV2;
+
 namespace Tallowmere;
 
 /// <summary>The daily challenge: seven levels against the clock, or the phrase of the day.</summary>
@@ -12,9 +14,18 @@ public sealed class DailyGameManager : BaseGameManager
         CheckTime();
     }
 
+    /// <summary>The player bought more time for the level in play.</summary>
+    public bool UsedExtraTime { get; private set; }
+
     private DailyLevel? _CurrentLevel { get; set; }
 
+    /// <summary>The phrase of the day, while it is played.</summary>
+    private WSLevel? _PhraseLevel { get; set; }
+
     public override int GetLevelIndex() => _CurrentLevel?.index ?? 0;
+
+    /// <summary>The number of the phrase in play; 0 when none is.</summary>
+    public int GetPhraseId() => _PhraseLevel?.Index ?? 0;
 
     /// <summary>On a new day nothing is won yet.</summary>
     public void CheckTime()

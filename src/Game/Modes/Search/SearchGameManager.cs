@@ -1,10 +1,9 @@
-using System.Globalization;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Tallowmere;
 
 /// <summary>Word search on the levels of the game's content, with a progress file of its own for each way to play it.</summary>
-public abstract class SearchGameManager : BaseGameManager
+public abstract partial class SearchGameManager : BaseGameManager
 {
     protected SearchGameManager(GameStore store, string dataName) : base(store)
     {
@@ -14,23 +13,18 @@ public abstract class SearchGameManager : BaseGameManager
         _Data.Save(false);
     }
 
-    /// <summary>The name of the progress file.</summary>
-    public string DataName { get; }
-
     /// <summary>The part of the campaign in which the level in play lies.</summary>
     public WSSubChapter? CurrentSubChapter { get; protected set; }
 
-    /// <summary>In the language of play.</summary>
-    public int LastCompletedLevelNumber => _Data.GetLastCampaignLevel();
+    protected WSLevel? _CurrentLevel { get; private set; }
 
-    public bool UnlockAllLevels => _Data.UnlockAllLevels;
-
-    protected WSLevel? _CurrentLevel { get; set; }
-
-    protected CampaignGameData _Data { get; }
-
-    /// <summary>A developer's key to every level. It is gone after a restart.</summary>
-    public void SetUnlockAllLevels(bool flag) => _Data.SetUnlockAllLevels(flag);
+    public void StartLevel(int levelIndex, StartGameMode gameMode)
+    {
+        if (TryPrepareLevel(levelIndex))
+            StartLevel(gameMode);
+        else
+            _Store.ReturnFromFailedStart();
+    }
 
     public override int GetLevelIndex() => _CurrentLevel?.Index ?? 1;
 
@@ -40,43 +34,6 @@ public abstract class SearchGameManager : BaseGameManager
         return found ? seed : GetLevelIndex();
     }
 
-    public bool IsSubChapterLocked(WSSubChapter subChapter) =>
-        !UnlockAllLevels && LastCompletedLevelNumber + 1 < subChapter.StartLevel;
-
-    /// <summary>The last completed level by language.</summary>
-    public UDictionary<string, int> GetProgress() => _Data.GetLastCompletedLevelNumberPerLanguage();
-
-    /// <summary>All languages in one line: "en:12,de:3".</summary>
-    public string GetProgressString()
-    {
-        var parts = new List<string>();
-        foreach (var (language, level) in GetProgress())
-            parts.Add(string.Create(CultureInfo.InvariantCulture, $"{language}:{level}"));
-        return string.Join(',', parts);
-    }
-
-    /// <summary>Sets the progress in the language of play, also backwards.</summary>
-    public void SetLastCampaignLevel(int level)
-    {
-        _Data.SetLastCampaignLevel(level);
-        _CurrentLevel = LevelContent.Current.SearchData.GetLevel(level);
-        _Data.Save(false);
-    }
-
-    /// <summary>Raises the progress in a language. Whoever calls it saves.</summary>
-    public void SetLastCampaignLevel(string language, int level) => _Data.SetLastCampaignLevel(language, level);
-
-    public void ForceSetLastCampaignLevel(string language, int level)
-    {
-        _Data.ForceSetLastCampaignLevel(language, level);
-        _Data.Save(false);
-    }
-
-    /// <summary>Takes over whatever is further in a backup. Whoever calls it saves.</summary>
-    public void RestoreProgressBackup(IReadOnlyDictionary<string, int>? backup) => _Data.RestoreProgressBackup(backup);
-
-    public int GetLastCompletedLevelInBackup(IReadOnlyDictionary<string, int>? backup) => CampaignGameData.GetLastCompletedLevelInBackup(backup);
-
     /// <summary>A word that is shown from the start and not to be found.</summary>
     public bool IsProposition(string word) => WordChecks.IsPrefilledWord(_CurrentLevel?.AllWords, _CurrentLevel?.Words, word);
 
@@ -85,5 +42,54 @@ public abstract class SearchGameManager : BaseGameManager
 
     public (string Word, string SearchableForm) GetSpecialWord(string word) => WordChecks.GetSpecialWord(_CurrentLevel?.SpecialWords, word);
 
-    public override void SaveProgress() => _Data.Save(false);
+    public override void OnGameFinished(bool success, string boardID, float time)
+    {
+        base.OnGameFinished(success, boardID, time);
+        UpdateLastLevelNumber(success);
+        SaveProgress();
+        OnGameFinishedEvents(success, boardID, time);
+    }
+
+    /// <summary>Makes the level of a number the current one, with its words and an empty board. False when the content has none.</summary>
+    public bool TryPrepareLevel(int levelIndex)
+    {
+        ActiveGameVariant = GameVariantResolver.GetActiveVariant(levelIndex);
+        if (FindLevel(levelIndex) is not { } level)
+            return false;
+        _CurrentLevel = level;
+        var size = level.GetBoardSizeV2();
+        var side = Math.Min(size.x, size.y);
+        level.SetExtraWords(InitializeExtraWords(level.Index, level.GetWords(), side, side, level.Category, forceAdd: false));
+        InitializeLevelVariables(level);
+        return true;
+    }
+
+    /// <summary>Puts a level back to where it stood after its last word. False when its board is gone.</summary>
+    public bool TryTakeUp(WonLevel won)
+    {
+        if (!Vor.UserData.SavedBoards.TryGetValue(won.boardID, out var boards) || !boards.TryGetValue(won.language, out var board)
+            || !TryPrepareLevel(won.level))
+            return false;
+        CurrentBoard!.SetBoard(board);
+        Board = board;
+        ActiveGameState = GameState.Finishing;
+        return true;
+    }
+
+    /// <summary>The level that a number stands for in this mode.</summary>
+    protected abstract WSLevel? FindLevel(int levelIndex);
+
+    /// <summary>Gives the current level its board, and the board its name.</summary>
+    protected virtual void InitializeLevelVariables(WSLevel level)
+    {
+        level.ProcessInfo();
+        CurrentBoard = level.Board;
+        CurrentSubChapter = _Store.GetSubChapterForLevel(level.Index);
+    }
+
+    /// <summary>A level won moves the progress on. It never goes back.</summary>
+    protected virtual void UpdateLastLevelNumber(bool success) => _Data.SetLastCampaignLevel(ConfigData.LanguageOfPlay, GetLevelIndex());
+
+    /// <summary>Tells statistics and scores how the level ended.</summary>
+    protected abstract void OnGameFinishedEvents(bool success, string boardID, float time);
 }

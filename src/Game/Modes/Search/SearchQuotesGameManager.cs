@@ -1,8 +1,12 @@
+using Tallowmere.ZozeVezari.DataV2;
+
 namespace Tallowmere;
 
 /// <summary>Searching for the words of a saying.</summary>
 public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager(store, "search_quotes_data"), IQuoteManager
 {
+    private const string StatisticsCategory = "Search Quotes";
+
     public string GetTeaser() => _CurrentLevel?.QuoteTeaser ?? "";
 
     public string GetAuthor() => _CurrentLevel?.QuoteAuthor ?? "";
@@ -12,4 +16,8 @@ public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager
     public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc>{GetAuthor()}<alpha=#ff></size>";
 
     public bool UsingIdioms() => false;
+
+    protected override WSLevel? FindLevel(int levelIndex) => _Store.GetQuotesLevel(levelIndex);
+
+    protected override void OnGameFinishedEvents(bool success, string boardID, float time) { }
 }

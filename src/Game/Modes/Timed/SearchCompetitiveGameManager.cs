@@ -1,3 +1,5 @@
+using Tallowmere.ZozeVezari.DataV2;
+
 namespace Tallowmere;
 
 /// <summary>The campaign's levels against the clock, from the quickest to the slowest.</summary>
@@ -24,4 +26,13 @@ public sealed class SearchCompetitiveGameManager : SearchGameManager
 
     /// <summary>In coins.</summary>
     public int GetContinueCost() => IsAvailable() ? _CompetitiveData.ContinueCost : 0;
+
+    protected override WSLevel? FindLevel(int levelIndex)
+    {
+        var level = _Store.GetCompetitiveLevel(levelIndex);
+        level?.CompetitiveIndex = levelIndex;
+        return level;
+    }
+
+    protected override void OnGameFinishedEvents(bool success, string boardID, float time) { }
 }

@@ -2,6 +2,11 @@ namespace Tallowmere;
 
 public sealed partial class UserData
 {
+    private WonLevel? _WonLevel;
+
+    /// <summary>The level that waits for its win to be registered.</summary>
+    public WonLevel? WonLevel { get => _WonLevel; set => _WonLevel = value; }
+
     /// <summary>Keeps the unfinished board of a level. A level has one: that of another language gives way.</summary>
     public void SaveGameState(string id, string language, Board board) =>
         _SavedBoards[id] = new() { [language.Length > 0 ? language : ConfigData.LanguageOfPlay] = board };

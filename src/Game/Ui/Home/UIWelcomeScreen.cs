@@ -4,6 +4,7 @@ namespace Tallowmere;
 public sealed partial class UIWelcomeScreen : UIScreen
 {
     private SleepyMascot _Mascot = null!;
+    private TextButton _PlayButton = null!;
     private TextButton _SettingsButton = null!;
     private IconButton _ThemesButton = null!;
     private TextButton _NewsButton = null!;
@@ -11,6 +12,7 @@ public sealed partial class UIWelcomeScreen : UIScreen
     public override void OnPush(Data? data)
     {
         _Mascot.WakeUp(1);
+        _PlayButton.SetText(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.PLAY_LEVEL_X, GetNextLevel()));
         PushFinished();
     }
 
@@ -20,9 +22,19 @@ public sealed partial class UIWelcomeScreen : UIScreen
 
     protected override void OnSetup()
     {
+        _PlayButton.AddOnClickListener(Play);
         _SettingsButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN));
         _ThemesButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.THEME_SCREEN));
         _NewsButton.AddOnClickListener(ShowNews);
+    }
+
+    private int GetNextLevel() => Math.Min(_Store!.GetNextCampaignLevel(), Constants.LastLevel);
+
+    private void Play()
+    {
+        // A second tap comes before the cover has closed.
+        if (_Store!.GetActiveGameState() is not (GameState.GeneratingBoard or GameState.BoardActive))
+            Dispatcher.Dispatch(new StartCampaignGameEvent(GetNextLevel(), StartGameMode.Default));
     }
 
     private static void ShowNews() => UIMessageScreen.Open(new MessageData(

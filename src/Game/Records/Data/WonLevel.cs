@@ -1,0 +1,22 @@
+namespace Tallowmere;
+
+/// <summary>A level whose last word is found and whose win isn't registered yet. It is saved with the board, so that no end of the game loses it.</summary>
+[Serializable]
+public sealed class WonLevel
+{
+    public GameMode mode;
+
+    /// <summary>Its number within its mode.</summary>
+    public int level;
+
+    /// <summary>The name under which its board is saved.</summary>
+    public string boardID = "";
+
+    public string language = "";
+
+    /// <summary>Seconds played.</summary>
+    public float time;
+
+    /// <summary>It had been won before, so it earns no points.</summary>
+    public bool isReplay;
+}

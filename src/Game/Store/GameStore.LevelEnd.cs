@@ -1,0 +1,128 @@
+namespace Tallowmere.ZozeVezari;
+
+// How a level ends. A win counts from its last word, once, whatever ends the game then: the celebration, the way home, the next level, or
+// the closed window. After a kill the next start finds it in the player's record.
+public sealed partial class GameStore
+{
+    private const int CategoryCoins = 10;
+
+    private readonly RoutineSlot _FinishGameTask = new();
+    private int _DifficultyDeltaForScore;
+
+    /// <summary>How much harder than usual the last finished level was.</summary>
+    public int GetDifficultyDeltaForLastScore() => _DifficultyDeltaForScore;
+
+    /// <summary>The board has celebrated: the level ends.</summary>
+    public void FinishGame() => Run(_FinishGameTask, FinishNextFrame());
+
+    /// <summary>Registers a level whose words are all found before it is left. False when there is none.</summary>
+    public bool TryFinalizeCompletedGameBeforeExitToHome()
+    {
+        if (!InGameMode || CurrentGameManager!.CurrentBoard?.IsCompleted() != true || Vor.UserData.WonLevel is not { } won)
+            return false;
+        PauseTime(PauseReason.Ended);
+        CurrentGameManager.ActiveGameState = GameState.Finishing;
+        Vor.SaveTogether(() =>
+        {
+            RegisterWin(won);
+            PaySkippedRewards(won);
+        });
+        return true;
+    }
+
+    /// <summary>The number that the end of a level shows.</summary>
+    public int GetCurrentLevelIndexOnFinish() => InDailyMode ? GetCurrentLevelIndex() + 1 : GetCurrentLevelIndex();
+
+    private IEnumerator<Wait> FinishNextFrame()
+    {
+        IsCorrectWordAnimationPlaying = false;
+        yield return Wait.Frame;
+        // The player may have left while the board celebrated: then the win is registered already.
+        if (!InGameMode)
+            yield break;
+        var won = Vor.UserData.WonLevel ?? DescribeWin();
+        var level = GetCurrentLevelIndexOnFinish();
+        Vor.SaveTogether(() => RegisterWin(won));
+        UIManager.Instance.QueuePopTo(GetCurrentExpectedGameScreen(), include: true, instant: true);
+        yield return Wait.Seconds(Constants.DefaultDelay);
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataValue, level);
+        data.Add("GameReplayed", won.isReplay);
+        UIManager.Instance.QueuePush(ScreenIDs.FINISH_SCREEN, data);
+    }
+
+    private WonLevel DescribeWin() => new()
+    {
+        mode = GetCurrentGameMode(),
+        level = GetCurrentLevelIndex(),
+        boardID = GetCurrentBoardID(),
+        language = ConfigData.LanguageOfPlay,
+        time = GetPlayedTime(),
+        isReplay = InSearchCampaignMode && SearchCampaignGameManager.LastCompletedLevelNumber >= GetCurrentLevelIndex(),
+    };
+
+    /// <summary>Tells everyone that the level is won, and then lets it count. All of it reaches the disk together.</summary>
+    private void RegisterWin(WonLevel won)
+    {
+        _DifficultyDeltaForScore = GetDifficultyDelta();
+        _HasShownTimeLeftWarning = false;
+        // Whoever fails at hearing of a win must not cost the player the win.
+        App.Guard(() => Dispatcher.Dispatch(new GameFinishEvent(
+            won.mode, won.level, won.time, won.boardID, Success: true, _DifficultyDeltaForScore)), this);
+
+        Record.UpdateRecordPoints();
+        Record.points = GetPoints();
+        var isKeptForMap = !won.isReplay && IsMedalWaitingOnMap(won);
+        var countsNow = !won.isReplay && !isKeptForMap;
+        Vor.UserData.RegisterGameSuccess(won.boardID, Record.points, countsNow);
+        Vor.UserData.WonLevel = null;
+        CurrentGameManager!.OnGameFinished(true, won.boardID, won.time);
+        App.Guard(() => LogGameWonEvents(won), this);
+    }
+
+    /// <summary>What the level in play is worth: most modes have a price in the settings, the others count words.</summary>
+    private int GetPoints() => GetCurrentGameMode() switch
+    {
+        GameMode.SearchCampaign => Record.wordsFound.Count * Vor.game_setup_v2.points_per_word_found
+            + Record.extraWordsFound.Count * Vor.game_setup_v2.points_per_extra_word_found,
+        GameMode.SearchCompetitive => Vor.extra_modes.points_on_win.competitive,
+        GameMode.BlocksCampaign or GameMode.BlocksQuotes => Vor.extra_modes.points_on_win.blocks,
+        GameMode.Draggable => Vor.extra_modes.points_on_win.drag,
+        _ => Record.points,
+    };
+
+    /// <summary>The level ends a chapter, and the player is led to the map for what that brings.</summary>
+    private bool IsMedalWaitingOnMap(WonLevel won) =>
+        InSearchCampaignMode && Vor.campaign_mode.settings.return_to_home_on_chapter_won && GetChapterForLevel(won.level)?.EndLevel == won.level;
+
+    /// <summary>Pays what the screens after a level would have paid.</summary>
+    private void PaySkippedRewards(WonLevel won)
+    {
+        if (InSearchCampaignMode && !won.isReplay && !IsMedalWaitingOnMap(won) && IsCategoryCompletedForTheFirstTime(GameMode.SearchCampaign))
+            AddWalletElement(WALLET_TYPE.COINS, CategoryCoins + GetCurrentCategoryCoinsReward());
+    }
+
+    /// <summary>The last run ended between the last word of a level and its win: the win counts now.</summary>
+    private void RegisterInterruptedWin()
+    {
+        if (Vor.UserData.WonLevel is not { } won)
+            return;
+        if (won.language == ConfigData.LanguageOfPlay && FindSearchManager(won.mode) is { } manager && manager.TryTakeUp(won))
+        {
+            CurrentGameManager = manager;
+            InitializeRecord();
+            TryFinalizeCompletedGameBeforeExitToHome();
+            manager.OnGameCanceled();
+            CurrentGameManager = null;
+        }
+        Vor.UserData.WonLevel = null;
+    }
+
+    private SearchGameManager? FindSearchManager(GameMode mode) => mode switch
+    {
+        GameMode.SearchCampaign => SearchCampaignGameManager,
+        GameMode.SearchQuotes => SearchQuotesGameManager,
+        GameMode.SearchCompetitive => SearchCompetitiveGameManager,
+        _ => null,
+    };
+}
