@@ -14,6 +14,7 @@ public static class GalleryScene
     [
         ("Buttons", ButtonsPage.Build),
         ("Hints", GameButtonsPage.Build),
+        ("Parts", PartsPage.Build),
         ("Moves", MovesPage.Build),
         ("Widgets", WidgetsPage.Build),
         ("Texts", TextsPage.Build),

@@ -12,13 +12,29 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>A button with words on it that are the same in every language.</summary>
+    /// <summary>
+    /// A button with words on it that are the same in every language. It has places for a sign before the words, a number behind
+    /// them and a tag on its corner, which show themselves when they are filled.
+    /// </summary>
     public static TextButton TextButton(Node parent, string name, string text, ButtonColor color = ButtonColor.Green, float size = 48)
     {
         var (node, face) = Body(parent, name, color, Shape.Round);
-        var label = Caption(face, "Label", text, size, Palette.OnButton(color));
-        label.Node.Stretch(36, 12, 36, 12);
-        return node.Add<TextButton>(it => it._Label = label);
+        face.Add<Row>(row => (row.Spacing, row.Padding) = (size * 0.35f, new Padding(36, 12)));
+        var sign = Icon(face, "Icon", new GenericIcon(""), size * 1.4f, Palette.OnButton(color));
+        var label = Words(face, "Label", text, size, color);
+        label.Node.Add<LayoutElement>(element => element.FlexibleHeight = 1);
+        var number = Pill(face, "Number", new ShapeStyle(Palette.Night.WithAlpha(0.2f)), size * 1.4f, Palette.OnButton(color));
+        var tag = Tag(face, "Tag", 52);
+        var corner = tag.Node.Parent!.At(1, 1, -34, 4, new Vector2(1, 0.5f));
+        return node.Add<TextButton>(it =>
+        {
+            (it._Label, it.Icon._IconMain) = (label, sign);
+            (it._LiteralLabel, it._LiteralContainer) = (number, number.Node.Parent);
+            (it._SecondLabel, it._SecondLabelContainer) = (tag, corner);
+            it.Icon.Enable(false);
+            it.EnableLiteral(false);
+            it.EnableSecondLabel(false);
+        });
     }
 
     /// <summary>A square button with a sign on it.</summary>

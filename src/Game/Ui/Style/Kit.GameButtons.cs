@@ -10,16 +10,16 @@ public static partial class Kit
     {
         var (node, face) = Body(parent, name, color, 58);
         node.Sized(180, 180);
-        var sign = Icon(face, "Icon", icon, 104, Fernhollow.Engine.Color.White);
+        var sign = Icon(face, "Icon", icon, 104, Palette.OnButton(color));
         sign.Node.At(0.5f, 0.5f, 0, 22, new Vector2(0.5f));
-        var label = Caption(face, "Label", "", 30, Fernhollow.Engine.Color.White);
+        var label = Words(face, "Label", "", 30, color);
         label.Node.At(0.5f, 0, 0, 26).Sized(164, 38);
-        var cost = Pill("Cost", 136);
-        new Node("Coin", cost).At(0, 0.5f, 6, 0).Sized(46, 46).Add(new Picture("art/coin"));
-        var costLabel = PillLabel(cost, 52);
-        var stack = Pill("Stack", 104);
-        Caption(stack, "Times", "×", 34, Palette.DarkInk).Node.At(0, 0.5f, 16, 0).Sized(24, 48);
-        var stackLabel = PillLabel(stack, 38);
+        var costLabel = Tag(face, "Cost", 56, "art/coin");
+        var stackLabel = Tag(face, "Stack", 56);
+        var (cost, stack) = (costLabel.Node.Parent!, stackLabel.Node.Parent!);
+        cost.At(0.5f, 0, 0, -14, new Vector2(0.5f));
+        stack.At(0.5f, 0, 0, -14, new Vector2(0.5f));
+        Caption(stack, "Times", "×", 34, Palette.DarkInk).Node.SiblingIndex = 0;
         var padlock = new Node("Padlock", face, active: false).Stretch();
         padlock.Add(new Shape(Palette.OffButton with { Shadow = null }, 58));
         Icon(padlock, "Lock", "Lock", 84, Fernhollow.Engine.Color.White).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
@@ -34,20 +34,6 @@ public static partial class Kit
             (button._StackContainer, button._StackLabel) = (stack, stackLabel);
             (button._PadlockContainer, button._PadlockLabel) = (padlock, padlockLabel);
         });
-
-        Node Pill(string pillName, float width)
-        {
-            var pill = new Node(pillName, face).At(0.5f, 0, 0, -14, new Vector2(0.5f)).Sized(width, 56);
-            pill.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.White) { Shadow = new Shadow(Palette.Night.WithAlpha(0.25f), 4, 12) }));
-            return pill;
-        }
-
-        static Label PillLabel(Node pill, float left)
-        {
-            var text = Caption(pill, "Label", "", 34, Palette.DarkInk);
-            text.Node.Stretch(left, 4, 14, 4);
-            return text;
-        }
     }
 
     /// <summary>A door of the home screen, with a badge and a clock that stay hidden until something is set.</summary>
@@ -55,7 +41,7 @@ public static partial class Kit
     {
         var words = TextButton(parent, name, key, color, 38);
         words._Label.Wraps = true;
-        words._Label.Node.Stretch(18, 10, 18, 10);
+        words._Label.Node.Parent!.Get<Row>()!.Padding = new Padding(18, 10);
         var node = words.Node.Sized(220, 110);
         var glow = new Node("Outline", node, active: false).Stretch(-10, -10, -10, -10);
         glow.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.Clear) { Border = Palette.CoinText, BorderWidth = 8 }));

@@ -65,6 +65,15 @@ public static partial class Kit
         return label;
     }
 
+    /// <summary>The words on a button. White ones stand out by a shadow.</summary>
+    public static Label Words(Node face, string name, string text, float size, ButtonColor color)
+    {
+        var label = Caption(face, name, text, size, Palette.OnButton(color));
+        if (label.Color == Fernhollow.Engine.Color.White)
+            label.Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 0);
+        return label;
+    }
+
     public static Picture Icon(Node parent, string name, GenericIcon icon, float size, Color color)
     {
         var picture = new Node(name, parent).Sized(size, size).Add(new Picture(icon.File));
@@ -88,18 +97,6 @@ public static partial class Kit
         node.Add(new Shape(new ShapeStyle("#FF6B6B", "#F03E3E") { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) }));
         var label = Caption(node, "Label", text, 34, Fernhollow.Engine.Color.White);
         label.Node.Stretch(4, 4, 4, 4);
-        return label;
-    }
-
-    /// <summary>The player's coins in a dark pill.</summary>
-    public static Label CoinPill(Node parent, string name, string text)
-    {
-        var node = new Node(name, parent).Sized(240, 88);
-        node.Add(new Shape(new ShapeStyle(Palette.DeepGreen.WithAlpha(0.82f)) { Shadow = new Shadow(Palette.Night.WithAlpha(0.28f), 10, 28) }));
-        new Node("Coin", node).At(0, 0.5f, 46, 0, new Vector2(0.5f)).Sized(70, 70).Add(new Picture("art/coin"));
-        var label = Caption(node, "Amount", text, 44, Palette.CoinText);
-        label.Align = TextAlign.Right;
-        label.Node.Stretch(86, 6, 34, 6);
         return label;
     }
 }

@@ -48,6 +48,9 @@ public static class Palette
     /// <summary>Quiet grounds for texts and rows.</summary>
     public static readonly ThemeStyles Panel = new(Sheet("#F7FBF3"), Sheet("#FFFFFF"), Sheet("#12303D"));
 
+    /// <summary>What somebody says, with its pointer.</summary>
+    public static readonly ThemeStyles Balloon = new(Bubble("#FFFDF6"), Bubble("#FFFFFF"), Bubble("#1A4052"));
+
     /// <summary>Rows and fields inside a panel.</summary>
     public static readonly ThemeStyles Inset = new(Hollow("#E6EFE0"), Hollow("#E9F1F7"), Hollow("#0D2530"));
 
@@ -67,13 +70,23 @@ public static class Palette
 
     private static readonly ShapeStyle Off = Solid("#D9DFDB", "#B7C2BB", "#8C9A92") with { Shine = 0.12f };
 
+    private static readonly Dictionary<ButtonColor, ShapeStyle> LitButtons = Lighten(Buttons);
+
     public static ShapeStyle Button(ButtonColor color) => Buttons[color];
+
+    /// <summary>The same with the mouse over it.</summary>
+    public static ShapeStyle LitButton(ButtonColor color) => LitButtons[color];
 
     /// <summary>A button that can't be pressed.</summary>
     public static ShapeStyle OffButton => Off;
 
     /// <summary>The colour of letters and signs on a button.</summary>
-    public static Color OnButton(ButtonColor color) => color == ButtonColor.White ? DarkInk : Color.White;
+    public static Color OnButton(ButtonColor color) => color switch
+    {
+        ButtonColor.White => DarkInk,
+        ButtonColor.Gold => GoldInk,
+        _ => Color.White,
+    };
 
     /// <summary>A solid thing: a darker edge below it, a shadow on the ground, a shine near its top.</summary>
     public static ShapeStyle Solid(Color top, Color bottom, Color edge) => new(top, bottom)
@@ -83,6 +96,14 @@ public static class Palette
         Shine = 0.22f,
         Shadow = new Shadow(Night.WithAlpha(0.3f), 18, 28),
     };
+
+    private static Dictionary<ButtonColor, ShapeStyle> Lighten(Dictionary<ButtonColor, ShapeStyle> styles)
+    {
+        var lit = new Dictionary<ButtonColor, ShapeStyle>();
+        foreach (var (color, style) in styles)
+            lit[color] = style with { Top = Color.Lerp(style.Top, Color.White, 0.2f), Bottom = Color.Lerp(style.Bottom, Color.White, 0.2f) };
+        return lit;
+    }
 
     private static ShapeStyle Slab(Color top, Color bottom, Color edge) => new(top, bottom)
     {
@@ -95,6 +116,8 @@ public static class Palette
     {
         Shadow = new Shadow(Night.WithAlpha(0.22f), 8, 36),
     };
+
+    private static ShapeStyle Bubble(Color color) => new(color) { Shadow = new Shadow(Night.WithAlpha(0.3f), 10, 32) };
 
     private static ShapeStyle Hollow(Color color) => new(color);
 }

@@ -3,14 +3,20 @@ using System.Numerics;
 namespace Tallowmere;
 
 /// <summary>
-/// How a button answers: pressed, its surface sinks into the edge and what stands on it goes along; switched off, it turns
-/// grey; under the keyboard, it wears a bright rim.
+/// How a button answers: under the mouse it rises and brightens; pressed, its surface sinks into the edge and what stands on it
+/// goes along; let go, it springs up; switched off, it turns grey; under the keyboard, it wears a bright rim.
 /// </summary>
 public sealed class PressLook : Component
 {
+    private const float Pressed = 0.9f;
+    private const float Raised = -0.35f;
+
+    private static readonly Ease Spring = new Curve((0, 0), (0.4f, 1.45f), (0.72f, 0.85f), (1, 1));
+
     private Button _button = null!;
     private Shape _shape = null!;
     private Vector2 _facePosition;
+    private float _goal;
 
     public ButtonColor Color { get; set; }
 
@@ -32,22 +38,30 @@ public sealed class PressLook : Component
         _button.StateChanged += Show;
     }
 
-    protected override void OnStart() => Show();
+    /// <summary>A button that went to sleep under the mouse wakes up at rest.</summary>
+    protected override void OnEnable() => Show();
 
     protected override void OnDestroy() => _button.StateChanged -= Show;
 
     private void Show()
     {
-        _shape.Style = _button.Interactable ? Palette.Button(Color) : Palette.OffButton;
+        var isLit = _button is { Interactable: true, IsHovered: true };
+        _shape.Style = !_button.Interactable ? Palette.OffButton : isLit ? Palette.LitButton(Color) : Palette.Button(Color);
         FocusRim.Follow(_button, Node);
-        var sink = _button.IsPressed ? 0.9f : 0;
-        App.Tweens.To(() => _shape.Sink, sink, _button.IsPressed ? 0.05f : 0.14f, Sink).On(this, nameof(Shape.Sink));
+        var goal = _button.IsPressed ? Pressed : isLit ? Raised : 0;
+        if (_goal == goal)
+            return;
+        var (seconds, ease) = goal == Pressed ? (0.05f, Eases.OutQuad) : _goal == Pressed ? (0.3f, Spring) : (0.12f, Eases.OutQuad);
+        _goal = goal;
+        App.Tweens.To(() => _shape.Sink, goal, seconds, Sink).Ease(ease).On(this, nameof(Shape.Sink));
     }
 
     private void Sink(float sink)
     {
         _shape.Sink = sink;
-        if (Face != null)
-            Face.Position = _facePosition - new Vector2(0, sink * _shape.Style.Depth);
+        if (Face == null)
+            return;
+        Face.Position = _facePosition - new Vector2(0, sink * _shape.Style.Depth);
+        Face.Scale = new Vector2(1 - 0.04f * sink);
     }
 }

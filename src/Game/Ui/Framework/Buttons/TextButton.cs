@@ -10,7 +10,7 @@ public sealed class TextButton : UIButton
     private FontKeyEnum _LabelFont;
     private FontKeyEnum _SecondLabelFont;
     private FontKeyEnum _LiteralFont;
-    private string? _LabelArg;
+    private string?[] _LabelArgs = [null];
     private string? _SecondLabelArg;
     private string _LiteralLabelValue = "";
     private string _LabelColor = "";
@@ -39,15 +39,15 @@ public sealed class TextButton : UIButton
         (_LabelKey, _LabelFont) = (key, font);
         (_LabelColorIndex, _LabelColor, _LabelStartAtIndex) = (colorIndex, colorCode, startAtIndex);
         if (args.Length > 0)
-            _LabelArg = args[0];
+            _LabelArgs = [.. args];
         OnLanguageChanged();
     }
 
     public void Initialize(LocalizationKeyEnum labelKey, FontKeyEnum labelFont, string literal, FontKeyEnum literalFont)
     {
         (_LabelKey, _LabelFont) = (labelKey, labelFont);
-        (_LiteralLabelValue, _LiteralFont) = (literal, literalFont);
-        OnLanguageChanged();
+        _LiteralFont = literalFont;
+        SetLiteral(literal);
     }
 
     /// <summary>A caption that is the same in every language.</summary>
@@ -62,15 +62,18 @@ public sealed class TextButton : UIButton
         (_SecondLabelKey, _SecondLabelFont) = (secondLabelKey, secondLabelFont);
         if (args.Length > 0)
             _SecondLabelArg = args[0];
+        EnableSecondLabel(secondLabelKey != LocalizationKeyEnum.None);
         OnLanguageChanged();
     }
 
     /// <summary>Says something else until the next change of language.</summary>
     public void SetText(string text) => _Label.Text = text;
 
+    /// <summary>Shows a number beside the words; an empty one takes it away.</summary>
     public void SetLiteral(string literal)
     {
         _LiteralLabelValue = literal;
+        EnableLiteral(literal != "");
         OnLanguageChanged();
     }
 
@@ -80,13 +83,18 @@ public sealed class TextButton : UIButton
 
     public void EnableIcon(bool visible) => Icon.Enable(visible);
 
-    public void SetIcon(string main, string? shadow = null) => Icon.Set(main, shadow);
+    /// <summary>Shows a sign beside the words; an empty name takes it away.</summary>
+    public void SetIcon(string main, string? shadow = null)
+    {
+        Icon.Set(main, shadow);
+        EnableIcon(main != "");
+    }
 
     protected override void OnLanguageChanged()
     {
         if (_LabelKey != LocalizationKeyEnum.None)
         {
-            _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArg);
+            _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArgs);
             _Label.Text = Colored(Utilities.CapitalizeWordsInString(Utilities.RemoveExtraSpaces(_Label.Text)));
         }
         if (_SecondLabelKey != LocalizationKeyEnum.None)

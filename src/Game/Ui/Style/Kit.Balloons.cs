@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+public static partial class Kit
+{
+    /// <summary>A balloon with a pointer to whoever speaks or whatever it tells of. What is put into its body stands in a column.</summary>
+    public static Balloon Balloon(Node parent, string name, float width = 720)
+    {
+        var node = new Node(name, parent).Sized(width, 0);
+        node.Add<Column>(column => column.StretchAcross = true);
+        node.Add<SizeFitter>(fitter => fitter.Height = true);
+        var pointer = new Node("Pointer", node) { Rotation = 45 }.Sized(Tallowmere.Balloon.PointerSize, Tallowmere.Balloon.PointerSize);
+        pointer.Add(new Shape(Palette.Balloon.Nature, 10));
+        pointer.Themed(Palette.Balloon).Add<LayoutElement>(element => element.IsIgnored = true);
+        var body = new Node("Body", node);
+        body.Add(new Shape(Palette.Balloon.Nature, 48));
+        body.Themed(Palette.Balloon);
+        body.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (12, new Padding(44, 34), true));
+        return node.Add<Balloon>(balloon => (balloon.Body, balloon.Pointer) = (body, pointer));
+    }
+
+    /// <summary>Pages side by side, to be turned by a finger, with a dot for each below them.</summary>
+    public static Pages Pages(Node parent, string name)
+    {
+        var node = new Node(name, parent);
+        var view = Scroll(node, "View", vertical: false);
+        view.Node.Stretch(0, 0, 0, 50);
+        var dots = new Node("Dots", node);
+        (dots.AnchorMin, dots.AnchorMax, dots.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
+        dots.SizeDelta = new Vector2(0, 30);
+        dots.Add<Row>(row => row.Spacing = 14);
+        var pager = view.Node.Add<Pager>(it => it.View = view);
+        return node.Add<Pages>(it => (it.View, it.Dots, it.Pager) = (view, dots, pager));
+    }
+}
