@@ -21,19 +21,7 @@ public sealed class AvatarWordsVariant : IGameVariant
 {
     public GameVariant VariantType => GameVariant.XPWords;
 
-    /// <summary>Says whether a level has such words. The avatar store answers it; until then none has.</summary>
-    public static Func<int, bool> HasAvatarWords
-    {
-        get => App.Current.Own<Home>().HasAvatarWords;
-        set => App.Current.Own<Home>().HasAvatarWords = value;
-    }
-
-    public bool IsEligibleForLevel(int level) => HasAvatarWords(level);
-
-    private sealed class Home
-    {
-        public Func<int, bool> HasAvatarWords { get; set; } = _ => false;
-    }
+    public bool IsEligibleForLevel(int level) => AvatarStore.DoesLevelHaveXPWords(level);
 }
 
 /// <summary>The list hides letters of some words.</summary>

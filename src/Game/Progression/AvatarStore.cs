@@ -1,4 +1,73 @@
 namespace Tallowmere;
 
-/// <summary>The pictures that a player can win and wear.</summary>
-public sealed class AvatarStore : BaseScriptableStore<AvatarStore>;
+/// <summary>
+/// The costumes of the mascot that a player can win and wear. They are won one after the other, in an order of each player's own, by
+/// finding the words that some levels mark for it.
+/// </summary>
+public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFluxObserver
+{
+    private const string Folder = "avatars/";
+
+    private List<AvatarEnum> _OrderedUnlockList = [];
+
+    /// <summary>The name of each avatar's drawing, in the order of the catalogue. Those without one can't be won.</summary>
+    public UDictionary<AvatarEnum, string> _BrainAvatarsByEnum { get; init; } = [];
+
+    private static AvatarData Data => Vor.AvatarData;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        RegisterEvent<UpdateMainAvatarEvent>();
+        Dispatcher.RegisterObserver<GameStore, WordFoundEvent>(this, OnWordFound);
+        if (_BrainAvatarsByEnum.Count == 0)
+            FindDrawings();
+        _OrderedUnlockList = GetAllAvatars();
+        _OrderedUnlockList.Remove(AvatarEnum.BaseBrain);
+        Shuffle(_OrderedUnlockList, new DeterministicRandom(Vor.UserData.Seed));
+        Data.NextAvatarReward = GetInProgressAvatar();
+    }
+
+    /// <summary>Every avatar that has a drawing.</summary>
+    public static List<AvatarEnum> GetAllAvatars() => HasInstance ? [.. ((Dictionary<AvatarEnum, string>)Instance._BrainAvatarsByEnum).Keys] : [];
+
+    public static AvatarEnum GetDefaultAvatar() => AvatarEnum.BaseBrain;
+
+    /// <summary>The name of an avatar's drawing; null when it has none.</summary>
+    public static string? GetSprite(AvatarEnum avatar) => HasInstance ? Instance._BrainAvatarsByEnum.GetValueOrDefault(avatar) : null;
+
+    /// <summary>The one that the player is about to win; none after the last.</summary>
+    public AvatarEnum GetInProgressAvatar() =>
+        Data.ProgressionIndex >= 0 && Data.ProgressionIndex < _OrderedUnlockList.Count ? _OrderedUnlockList[Data.ProgressionIndex] : AvatarEnum.None;
+
+    /// <summary>The order in which this player wins them.</summary>
+    public List<AvatarEnum> GetOrderedUnlockList() => [.. _OrderedUnlockList];
+
+    /// <summary>Those that come after the one in progress.</summary>
+    public List<AvatarEnum> GetAllWinnableAvatares() => GetAllAvatars().FindAll(avatar =>
+        avatar != AvatarEnum.BaseBrain && avatar != Data.NextAvatarReward && !Data.UnlockedAvatars.Contains(avatar));
+
+    public bool HasAnyWinnableAvatar() => GetAllWinnableAvatares().Count > 0;
+
+    public int GetCurrentRequiredWords() => Data.GetCurrentRequiredWords(Rules.progression, Rules.first_level_exception);
+
+    private void FindDrawings()
+    {
+        _BrainAvatarsByEnum[AvatarEnum.BaseBrain] = "brain";
+        foreach (var file in App.Current.Content.List("art/" + Folder, "*.svg"))
+        {
+            var name = System.IO.Path.GetFileNameWithoutExtension(file);
+            if (Enum.TryParse<AvatarEnum>(name, out var avatar) && avatar != AvatarEnum.None)
+                _BrainAvatarsByEnum[avatar] = Folder + name;
+        }
+    }
+
+    private static void Shuffle(List<AvatarEnum> avatars, DeterministicRandom random)
+    {
+        for (var left = avatars.Count; left > 1;)
+        {
+            var drawn = random.NextInt(left--);
+            (avatars[drawn], avatars[left]) = (avatars[left], avatars[drawn]);
+        }
+    }
+}

@@ -64,5 +64,31 @@ public sealed class BrainData
 
     public void AcknowledgeNicknameChange() => (_OldEnergyNickname, _OldProgressNickname) = (_EnergyNickname, _ProgressNickname);
 
+    /// <summary>Gives the nicknames that everybody begins with, where there are none.</summary>
+    public void Initialize()
+    {
+        if (_ProgressNickname == LocalizationKeyEnum.None)
+            _ProgressNickname = LocalizationKeyEnum.NICKNAME_NOVICE;
+        if (_EnergyNickname == LocalizationKeyEnum.None)
+            _EnergyNickname = LocalizationKeyEnum.BRAIN_NICKNAME_ENERGY_03;
+    }
+
+    public static string GetLocalizedEnergyNickname() => TextOf(Vor.BrainData._EnergyNickname);
+
+    public static string GetLocalizedOldEnergyNickname() => TextOf(Vor.BrainData._OldEnergyNickname);
+
+    public static string GetLocalizedProgressNickname() => TextOf(Vor.BrainData._ProgressNickname);
+
+    public static string GetLocalizedOldProgressNickname() => TextOf(Vor.BrainData._OldProgressNickname);
+
+    public static long GetTodayUtcMidnightTicks() => App.Current.Clock.UtcNow.Date.Ticks;
+
+    /// <summary>Whole days from one moment to another; 0 when either is unknown or they are the wrong way round.</summary>
+    public static int GetDaysBetween(long fromTicks, long toTicks) =>
+        fromTicks < 1 || toTicks < fromTicks ? 0 : (int)((toTicks - fromTicks) / TimeSpan.TicksPerDay);
+
+    private static string TextOf(LocalizationKeyEnum key) =>
+        key == LocalizationKeyEnum.None ? "" : LocalizationManager.Instance.GetTextValue(key);
+
     private static int InRange(int score) => Math.Clamp(score, MinBrainScore, MaxBrainScore);
 }

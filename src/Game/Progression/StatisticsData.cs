@@ -4,7 +4,7 @@ namespace Tallowmere;
 /// What the player has done: every finished level and the totals drawn from that list. One of these covers the whole past,
 /// another the present run. Times are in milliseconds.
 /// </summary>
-public sealed class StatisticsData : PersistentDataHelper<StatisticsData>
+public sealed partial class StatisticsData : PersistentDataHelper<StatisticsData>
 {
     private int _TotalInterstitials;
     private int _TotalRewardeds;

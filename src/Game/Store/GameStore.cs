@@ -15,6 +15,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
         ZivAririziriDozazar.TryMigrate();
         Vor.UserData.Initialize();
         ZivAririziriDozazar.TryRecoverFrom510();
+        Vor.AvatarData.Initialize();
         if (StatisticsStore.HasInstance)
             StatisticsStore.Instance.Init();
         ChooseLanguage();

@@ -33,7 +33,9 @@ public class LevelVariantTests : GameTest
         }
         Assert.Equal(expected, string.Join(' ', levels));
 
-        AvatarWordsVariant.HasAvatarWords = level => level == 10;
+        Vor.RC_SearchAvatarWords.is_available = true;
+        Vor.RC_SearchAvatarWords.availability_conditions.levels = 10;
+        new AvatarStore { _BrainAvatarsByEnum = { [AvatarEnum.OwlBrain] = "owl" } }.Initialize();
         Assert.Equal(GameVariant.XPWords, GameVariantResolver.GetActiveVariant(10));
     }
 

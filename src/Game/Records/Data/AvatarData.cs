@@ -24,4 +24,34 @@ public sealed class AvatarData
 
     /// <summary>The player has looked at the newest one.</summary>
     public bool VisitedNewAvatar { get => _VisitedNewAvatar; set => _VisitedNewAvatar = value; }
+
+    /// <summary>Everybody begins with the mascot as it is.</summary>
+    public void Initialize()
+    {
+        if (_CurrentAvatar == AvatarEnum.None)
+            (_CurrentAvatar, _VisitedNewAvatar) = (AvatarEnum.BaseBrain, true);
+    }
+
+    /// <summary>How many words the avatar at a place in the order takes. After the last number of the list it starts again.</summary>
+    public static int GetRequiredWordsForRewardSlot(int slot, List<int> progression, RC_SearchAvatarWords_FirstLevelException exception)
+    {
+        if (progression.Count == 0)
+            return 0;
+        if (!exception.is_enabled)
+            return progression[Math.Max(slot, 0) % progression.Count];
+        return slot == 0 ? exception.words : progression[Math.Max(slot - 1, 0) % progression.Count];
+    }
+
+    public int GetCurrentRequiredWords(List<int> progression, RC_SearchAvatarWords_FirstLevelException exception) =>
+        GetRequiredWordsForRewardSlot(_ProgressionIndex, progression, exception);
+
+    public void AdvanceToNextReward(AvatarEnum unlockedAvatar)
+    {
+        _UnlockedAvatars.Add(unlockedAvatar);
+        _VisitedNewAvatar = false;
+        _ProgressionIndex++;
+        _WordsFoundForCurrentReward = 0;
+    }
+
+    public AvatarEnum GetLastUnlockedAvatar() => _UnlockedAvatars.Count > 0 ? _UnlockedAvatars[^1] : AvatarEnum.None;
 }

@@ -1,0 +1,51 @@
+namespace Fernhollow.Game.Tests.Progression;
+
+public sealed class BrainScoreTests : PlayerTest
+{
+    private static BrainData Data => Vor.BrainData;
+
+    private static BrainLogicStore Brain => BrainLogicStore.Instance;
+
+    protected override void Set()
+    {
+        Vor.brain_points.is_available = true;
+        Vor.brain_points.points_needed_to_increase_delta = 50;
+        Vor.brain_points.progress_interval = 100;
+    }
+
+    [Theory]
+    [InlineData(0, 0, 3, false)]
+    [InlineData(0, 1, 2, true)]
+    [InlineData(50, 1, 4, false)]
+    [InlineData(50, 2, 2, true)]
+    [InlineData(0, 30, 1, true)]
+    public void Days_without_play_make_the_mascot_sleepy(int pointsBefore, int days, int score, bool isLost)
+    {
+        Brain.OnGamePointsAdded(pointsBefore);
+        ComeBack(days);
+        Assert.Equal((score, isLost), (Data.BrainScore, Vor.BrainScoreLostToday));
+        Assert.Equal((false, $"BRAIN_NICKNAME_ENERGY_0{score}"), (Data.HasPendingNicknameChange, Data.EnergyNickname.ToString()));
+        ComeBack();
+        Assert.Equal((score, false), (Data.BrainScore, Vor.BrainScoreLostToday));
+    }
+
+    [Fact]
+    public void Points_lift_the_mood_and_the_rest_counts_on()
+    {
+        Brain.OnGamePointsAdded(30);
+        Assert.Equal((3, 20, false), (Data.BrainScore, Brain.GetPointsNeededForNextEnergy(), Brain.ConsumeReachedThresholdSignal()));
+        Vor.UserData.AddGamePoints(250);
+        Brain.OnGamePointsAdded(80);
+        Assert.Equal((5, 3, 10, 0), (Data.BrainScore, Data.OldBrainScore, Data.DailyGamePoints, Brain.GetPointsNeededForNextEnergy()));
+        Assert.Equal((true, false), (Brain.ConsumeReachedThresholdSignal(), Brain.ConsumeReachedThresholdSignal()));
+        Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, LocalizationKeyEnum.NICKNAME_NOVICE, 50), (Data.ProgressNickname, Data.OldProgressNickname, Brain.GetPointsNeededForNextRank()));
+        Brain.OnGamePointsAdded(40);
+        Assert.Equal((5, 0), (Data.BrainScore, Data.DailyGamePoints));
+        ComeBack(1);
+        Assert.Equal((5, 0), (Data.BrainScore, Data.DailyGamePoints));
+
+        Vor.brain_points.progress_interval = Vor.brain_points.points_needed_to_increase_delta = 0;
+        Brain.OnGamePointsAdded(500);
+        Assert.Equal((5, 0, 0), (Data.BrainScore, Brain.GetPointsNeededForNextEnergy(), Brain.GetPointsNeededForNextRank()));
+    }
+}
