@@ -44,6 +44,12 @@ public sealed class BoardConfig
     /// <summary>How many more boards are made when one doesn't please. The last one is taken as it is.</summary>
     public int retries;
 
+    /// <summary>Whether a board may be shown at all. As long as none may, many more are made than for one that pleases.</summary>
+    public Predicate<Board>? isFair;
+
+    /// <summary>How many more boards are made beyond the retries when none is fair.</summary>
+    public int retriesForFairness = 100;
+
     internal bool IsTimed => algoTimeoutInMilliseconds > 0 || numSamplesToGenerate > 0;
 
     /// <summary>The next number of the chosen source.</summary>

@@ -33,7 +33,7 @@ public sealed partial class BoardCreatorWorker(BoardConfig config)
             config.words.Sort((a, b) => a.Length.CompareTo(b.Length));
             config.words = Clean(config.words);
             _extraWords = Clean(config.extraWords);
-            for (var retries = config.retries; ; retries--)
+            for (var retries = Math.Max(config.retries, 0); ; retries--)
             {
                 config.clock.Restart();
                 _extraPlacements = 0;
@@ -44,7 +44,7 @@ public sealed partial class BoardCreatorWorker(BoardConfig config)
                     return;
                 }
                 // Words that found no place in all that time would find none in the next round either.
-                if (retries <= 0 || _stopping || IsTimeOver || config.isGood?.Invoke(CompletedBoard) != false)
+                if (_stopping || IsTimeOver || IsAccepted(CompletedBoard, retries))
                     return;
             }
         }
@@ -54,6 +54,11 @@ public sealed partial class BoardCreatorWorker(BoardConfig config)
             Error = $"{error.Message}\n{error.StackTrace}";
         }
     }
+
+    /// <summary>A board that doesn't please is taken when it is the last one, but one that isn't fair only when there seem to be no others.</summary>
+    private bool IsAccepted(Board board, int retries) =>
+        retries <= -config.retriesForFairness
+        || ((retries <= 0 || config.isGood?.Invoke(board) != false) && config.isFair?.Invoke(board) != false);
 
     /// <summary>The words as they lie on a board, without empty and repeated ones.</summary>
     private static List<string> Clean(List<string> words)

@@ -1,6 +1,9 @@
 namespace Quillfeather.ZozeVezari;
 
-/// <summary>Chance writes rude words between the others now and then. This takes them out, letter by letter.</summary>
+/// <summary>
+/// Chance writes rude words between the others now and then, or one of the board's own a second time, which would lead the player astray.
+/// This takes them out, letter by letter.
+/// </summary>
 public sealed class KindLetters
 {
     private const int MostChanges = 20;
@@ -12,24 +15,29 @@ public sealed class KindLetters
     /// <summary>Cells whose letter can't change (any more): those on words, then those that are done.</summary>
     private readonly bool[] _isSettled;
 
+    private readonly List<Board.WordPlacement> _placements;
+
+    /// <summary>The board's own words, as unwelcome a second time as the others are at all.</summary>
+    private readonly UnkindWords _ownWords;
+
     private KindLetters(Board board, UnkindWords unkind)
     {
         _board = board;
         _unkind = unkind;
         _letters = [.. board.boardCharacters.ConvertAll(cell => cell.character)];
         _isSettled = new bool[_letters.Length];
-        foreach (var placement in (List<Board.WordPlacement>)[.. board.wordPlacements, .. board.extraWordPlacements])
+        _placements = [.. board.wordPlacements, .. board.extraWordPlacements];
+        _ownWords = new UnkindWords(_placements.ConvertAll(placement => placement.word));
+        foreach (var placement in _placements)
         {
             for (var i = 0; i < placement.word.Length; i++)
                 _isSettled[IndexOf(placement.CellOf(i))] = true;
         }
     }
 
-    /// <summary>Changes letters between the words of a new board until nothing unkind can be read through them.</summary>
+    /// <summary>Changes letters between the words of a new board until nothing unkind, and no word again, can be read through them.</summary>
     public static void Choose(Board board, UnkindWords unkind, BoardConfig config)
     {
-        if (unkind.IsEmpty)
-            return;
         var letters = new KindLetters(board, unkind);
         for (var cell = 0; cell < letters._letters.Length; cell++)
         {
@@ -40,6 +48,48 @@ public sealed class KindLetters
                 letters._letters[cell] = char.ToUpperInvariant(config.randomCharacters[config.Range(0, config.randomCharacters.Length)]);
             board.boardCharacters[cell].character = letters._letters[cell];
         }
+    }
+
+    /// <summary>
+    /// Where words cross or meet so that something unkind can be read, or one of them once more. No letter between them mends that.
+    /// </summary>
+    public static Board.WordPlacement? FindUnkindCrossing(Board board, UnkindWords unkind) => new KindLetters(board, unkind).FindUnkind();
+
+    /// <summary>The first thing on a finished board that shouldn't be there; null when all is well.</summary>
+    public static Board.WordPlacement? FindUnkind(Board board, UnkindWords unkind)
+    {
+        var letters = new KindLetters(board, unkind);
+        Array.Fill(letters._isSettled, true);
+        return letters.FindUnkind();
+    }
+
+    private Board.WordPlacement? FindUnkind()
+    {
+        Span<char> run = stackalloc char[UnkindWords.Longest];
+        for (var cell = 0; cell < _letters.Length; cell++)
+        {
+            for (var direction = Board.WordDirection.Up; direction < Board.WordDirection.COUNT; direction++)
+            {
+                var placement = new Board.WordPlacement
+                {
+                    startingPosition = new Position(cell / _board.cols, cell % _board.cols),
+                    verticalDirection = direction.RowStep(),
+                    horizontalDirection = direction.ColumnStep(),
+                };
+                for (var length = 0; length < run.Length; length++)
+                {
+                    var end = placement.CellOf(length);
+                    if (!IsInside(end) || !_isSettled[IndexOf(end)])
+                        break;
+                    run[length] = _letters[IndexOf(end)];
+                    if (!IsUnkind(run[..(length + 1)]) || IsPartOfAWord(placement.startingPosition, end))
+                        continue;
+                    placement.word = run[..(length + 1)].ToString();
+                    return placement;
+                }
+            }
+        }
+        return null;
     }
 
     /// <summary>
@@ -60,10 +110,25 @@ public sealed class KindLetters
                     if (!IsInside(place) || !_isSettled[IndexOf(place)])
                         break;
                     run[length] = _letters[IndexOf(place)];
-                    if (length >= before && length + 1 >= UnkindWords.Shortest && _unkind.Has(run[..(length + 1)].ToString()))
+                    if (length >= before && IsUnkind(run[..(length + 1)]))
                         return true;
                 }
             }
+        }
+        return false;
+    }
+
+    private bool IsUnkind(ReadOnlySpan<char> run) => run.Length >= UnkindWords.Shortest && (_ownWords.Has(run) || _unkind.Has(run));
+
+    /// <summary>What stands inside a word is the word's own affair, and so is the word itself.</summary>
+    private bool IsPartOfAWord(Position start, Position end) => _placements.Exists(placement => IsOn(placement, start) && IsOn(placement, end));
+
+    private static bool IsOn(Board.WordPlacement placement, Position cell)
+    {
+        for (var i = 0; i < placement.word.Length; i++)
+        {
+            if (placement.CellOf(i) == cell)
+                return true;
         }
         return false;
     }

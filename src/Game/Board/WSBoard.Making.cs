@@ -69,6 +69,7 @@ public sealed partial class WSBoard
     private BoardConfig MakeConfig(int seed, List<string> extraWords)
     {
         var words = Words.ConvertAll(word => word.Replace(BoardWords.ZeroWidthSpace, ""));
+        var unkind = LevelContent.Current.SearchData.UnkindWords;
         return new BoardConfig
         {
             rows = GridSize.y,
@@ -80,6 +81,7 @@ public sealed partial class WSBoard
             detRandom = new DeterministicRandom((uint)seed),
             isGood = IsAGoodBoard,
             retries = RetriesFor(GridSize.x),
+            isFair = board => KindLetters.FindUnkindCrossing(board, unkind) == null,
         };
     }
 
@@ -97,7 +99,16 @@ public sealed partial class WSBoard
             BoardCharacterFiller.ApplyDifficultyToBoard(board, board.words, config, delta, least, most);
         }
         KindLetters.Choose(board, LevelContent.Current.SearchData.UnkindWords, config);
+        KeepOrder(board);
         return _board = board;
+    }
+
+    /// <summary>The search places long words first. The list of words shows them as the level tells them.</summary>
+    private void KeepOrder(Board board)
+    {
+        var places = Words.ConvertAll(BoardWords.OnBoard);
+        board.wordPlacements.Sort((one, other) => places.IndexOf(one.word).CompareTo(places.IndexOf(other.word)));
+        board.words = board.wordPlacements.ConvertAll(placement => placement.word);
     }
 
     private Board LayOut(WSData_FullManualLevel level, int seed)

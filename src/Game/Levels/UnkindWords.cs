@@ -1,5 +1,4 @@
-using System.Security.Cryptography;
-using System.Text;
+using System.Globalization;
 
 namespace Tallowmere.ZozeVezari;
 
@@ -7,14 +6,25 @@ namespace Tallowmere.ZozeVezari;
 /// Words that have no place in a game for everybody, from <c>levels/LANG/unkind-words.txt</c>. They are kept as hashes, so that nobody
 /// has to read them.
 /// </summary>
-public sealed class UnkindWords(string marks)
+public sealed class UnkindWords
 {
     public const int Shortest = 3;
     public const int Longest = 8;
+    private const ulong HashBasis = 14695981039346656037;
+    private const ulong HashPrime = 1099511628211;
 
-    private readonly HashSet<string> _marks = [.. marks.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
+    private readonly HashSet<ulong> _marks = [];
 
-    public bool IsEmpty => _marks.Count == 0;
+    public UnkindWords(string marks)
+    {
+        foreach (var mark in marks.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            if (ulong.TryParse(mark, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var hash))
+                _marks.Add(hash);
+        }
+    }
+
+    public UnkindWords(List<string> words) => words.ForEach(word => _marks.Add(Hash(word)));
 
     public static UnkindWords Read(Content content, string language)
     {
@@ -22,9 +32,17 @@ public sealed class UnkindWords(string marks)
         return new UnkindWords(content.Has(file) ? content.Text(file) ?? "" : "");
     }
 
-    public bool Has(string word) => _marks.Contains(Mark(word));
+    /// <summary>Quick, since boards ask it for thousands of runs of letters. Callable on any thread.</summary>
+    public bool Has(ReadOnlySpan<char> word) => _marks.Contains(Hash(word));
 
     /// <summary>The line that stands for a word in the list.</summary>
-    public static string Mark(string word) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(word.ToLowerInvariant())).AsSpan(0, 5));
+    public static string Mark(string word) => Hash(word).ToString("x16", CultureInfo.InvariantCulture);
+
+    private static ulong Hash(ReadOnlySpan<char> word)
+    {
+        var hash = HashBasis;
+        foreach (var letter in word)
+            hash = unchecked((hash ^ char.ToLowerInvariant(letter)) * HashPrime);
+        return hash;
+    }
 }

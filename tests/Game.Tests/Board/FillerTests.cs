@@ -69,4 +69,39 @@ public class KindLettersTests
         board.boardCharacters[0].character = '.';
         Assert.Null(WSBoard.GetWordPlacement(board, "BAD"));
     }
+
+    [Fact]
+    public void No_word_stands_on_a_board_twice()
+    {
+        var board = Lines("OWL", "LWO", "WOL");
+        board.wordPlacements.Add(new Board.WordPlacement { word = "OWL", horizontalDirection = 1 });
+        Assert.Equal("OWL", KindLetters.FindUnkind(board, new UnkindWords(""))?.word);
+
+        KindLetters.Choose(board, new UnkindWords(""), new BoardConfig { randomCharacters = "OWL", detRandom = new DeterministicRandom(1) });
+        Assert.Null(KindLetters.FindUnkind(board, new UnkindWords("")));
+    }
+
+    [Theory]
+    [InlineData("RAT", true)]
+    [InlineData("CAR", false)]
+    public void Words_may_not_cross_so_that_they_say_something_unkind(string unkind, bool isSaid)
+    {
+        // CAR is a word and may say what it likes. R and AT are two, and together they say RAT.
+        var board = Lines("CR", "AA", "RT");
+        board.wordPlacements.Add(new Board.WordPlacement { word = "CAR", verticalDirection = 1 });
+        board.wordPlacements.Add(new Board.WordPlacement { word = "R", startingPosition = new Position(0, 1), verticalDirection = 1 });
+        board.wordPlacements.Add(new Board.WordPlacement { word = "AT", startingPosition = new Position(1, 1), verticalDirection = 1 });
+        Assert.Equal(isSaid, KindLetters.FindUnkindCrossing(board, new UnkindWords([unkind])) != null);
+    }
+
+    private static Board Lines(params string[] lines)
+    {
+        var board = new Board { rows = lines.Length, cols = lines[0].Length };
+        for (var row = 0; row < board.rows; row++)
+        {
+            for (var col = 0; col < board.cols; col++)
+                board.boardCharacters.Add(new Board.BoardCharacters { character = lines[row][col], row = row, col = col });
+        }
+        return board;
+    }
 }

@@ -89,6 +89,14 @@ public class WSBoardTests : GameTest
     }
 
     [Fact]
+    public void The_words_of_a_board_keep_the_order_in_which_the_level_tells_them()
+    {
+        var board = new WSBoard { GridSize = new GridSize(8, 9), Words = ["JAM", "ICE CREAM", "TEA", "TOAST"] }.GenerateBoardNow(3)!;
+        Assert.Equal(["JAM", "ICECREAM", "TEA", "TOAST"], board.words);
+        Assert.Equal(board.words, board.wordPlacements.ConvertAll(placement => placement.word));
+    }
+
+    [Fact]
     public void Difficulty_changes_the_letters_between_the_words_and_nothing_else()
     {
         Vor.Initialize(autoRemoteFetch: false);
