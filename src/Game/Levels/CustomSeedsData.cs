@@ -3,7 +3,28 @@ namespace Tallowmere;
 /// <summary>Boards that are drawn from a seed of their own, because the one of their level number gave a poor board.</summary>
 public static class CustomSeedsData
 {
-    private static readonly Dictionary<(string Language, int Level), int> Campaign = new() { [("en", 4)] = 4004 };
+    private static readonly Dictionary<(string Language, int Level), int> Campaign = new()
+    {
+        [("en", 2)] = 2086,
+        [("en", 3)] = 3110,
+        [("en", 4)] = 4004,
+        [("en", 5)] = 5029,
+        [("en", 6)] = 6007,
+        [("en", 7)] = 7025,
+        [("en", 8)] = 8022,
+        [("en", 9)] = 9133,
+        [("en", 10)] = 10015,
+        [("en", 11)] = 11003,
+        [("en", 12)] = 12021,
+        [("en", 13)] = 13005,
+        [("en", 14)] = 14002,
+        [("en", 15)] = 15005,
+        [("en", 16)] = 16002,
+        [("en", 17)] = 17005,
+        [("en", 18)] = 18067,
+        [("en", 19)] = 19027,
+        [("en", 20)] = 20062,
+    };
     private static readonly Dictionary<(string Language, int Level), int> Daily = [];
     private static readonly Dictionary<(string Language, int Level), int> Draggable = [];
     private static readonly Dictionary<(string Language, int Level), int> HiddenCharacters = [];

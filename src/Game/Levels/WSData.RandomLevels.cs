@@ -4,7 +4,6 @@ namespace Tallowmere.ZozeVezari.DataV2;
 public sealed partial class WSData
 {
     private const int NoOffset = -1;
-    private const int CategoryTries = 10;
     private const int DrawsPerWord = 20;
     private const int DefaultWordCount = 5;
     private static readonly MinMaxInt DefaultWordSize = new(3, 12);
@@ -30,8 +29,8 @@ public sealed partial class WSData
             return Fallback("[WSData] No categories found. Returning fallback.");
 
         var seed = randomOffset == NoOffset ? levelIndex : unchecked(levelIndex + randomOffset);
-        var random = new DeterministicRandom((uint)seed);
-        if (DrawCategory(random) is not { } category)
+        var random = LevelDraws.ForLevel(seed);
+        if (_CategoryOrder?.Get(seed) is not { } category)
             return Fallback($"[WSData] Could not find valid category for level {levelIndex}");
 
         var tuning = GetChapterForLevel(levelIndex) is { } chapter ? DataProgression.GetChapterProgression(chapter.Index) : null;
@@ -45,18 +44,6 @@ public sealed partial class WSData
         level.SizeBoard(tuning?.GridOffset ?? 0);
         _CreatedLevels[levelIndex] = level;
         return level;
-    }
-
-    /// <summary>A random category that has words. The last one of the file is never drawn.</summary>
-    private WSCategory? DrawCategory(DeterministicRandom random)
-    {
-        for (var tries = Math.Min(CategoryTries, _Categories.Count); tries > 0; tries--)
-        {
-            var category = _Categories[random.Between(0, _Categories.Count - 1)];
-            if (category.GetWords().Count > 0)
-                return category;
-        }
-        return null;
     }
 
     /// <summary>Random words of the right size. The last one of the category is never drawn.</summary>

@@ -15,6 +15,7 @@ public sealed partial class WSData(Content content)
     private readonly List<WSCategory> _Categories = [];
     private readonly List<WSLevel> _ManualLevels = [];
     private readonly Dictionary<int, WSLevel> _CreatedLevels = [];
+    private CategoryOrder? _CategoryOrder;
     private Task<ExtraWordList>? _ExtraWords;
     private bool _IsInit;
 
@@ -55,6 +56,10 @@ public sealed partial class WSData(Content content)
 
     public bool IsExtraWord(string word) => _ExtraWords?.Result.Contains(word) == true;
 
+    /// <summary>Every category with words, except the last one of the file, unless it is the only one.</summary>
+    private List<WSCategory> GetDrawnCategories() =>
+        _Categories.GetRange(0, Math.Min(_Categories.Count, Math.Max(1, _Categories.Count - 1))).FindAll(category => category.GetWords().Count > 0);
+
     private void Setup()
     {
         // A language that has texts but no campaign yet plays the English one.
@@ -65,6 +70,7 @@ public sealed partial class WSData(Content content)
         LoadChapters();
         LoadCategories();
         LoadManualLevels();
+        _CategoryOrder = new CategoryOrder(GetDrawnCategories(), _ManualLevels);
         UnkindWords = UnkindWords.Read(content, language);
         // The list of the latest language takes the place of any that is still being read.
         _ExtraWords = App.Current.Background.Run(() => ExtraWordList.Read(content, language));
