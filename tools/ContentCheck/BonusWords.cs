@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text;
+using System.Text.Json;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.ContentCheck;
@@ -9,18 +10,28 @@ static class BonusWords
 {
     const int Fewest = 10_000;
 
-    // The larger a list's number, the rarer its words: up to 50, most people know them.
-    static readonly string[] Lists =
-        [.. from kind in new[] { "english-words", "american-words" } from size in new[] { 10, 20, 35, 40, 50 } select $"{kind}.{size}"];
+    // A large board is full of short words by chance, and whoever collects them would never need to buy a hint again.
+    public const int Shortest = 4;
+    public const int Longest = 10;
+
+    // The larger a list's number, the rarer its words: up to 50, most people know them. The shortest ones are those that everybody uses.
+    static readonly int[] Sizes = [10, 20, 35, 40, 50];
 
     /// <summary>Writes the bonus words of a language folder, and the notice that their licence asks for; answers how many they are.</summary>
     /// <param name="share">The folder where Debian's package "scowl" has its lists and its notice, /usr/share.</param>
     public static int Make(string share, string language)
     {
         var lists = Path.Combine(share, "dict", "scowl");
-        var words = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var list in Lists)
-            words.UnionWith(File.ReadLines(Path.Combine(lists, list), Encoding.Latin1).Where(Fits));
+        var words = new SortedSet<string>(TutorialWords(language), StringComparer.Ordinal);
+        foreach (var size in Sizes)
+        {
+            foreach (var kind in new[] { "english-words", "american-words" })
+            {
+                words.UnionWith(from word in File.ReadLines(Path.Combine(lists, $"{kind}.{size}"), Encoding.Latin1)
+                                where Fits(word) && (word.Length > Shortest || size == Sizes[0])
+                                select word);
+            }
+        }
 
         // What a level of the campaign asks for is a word on every other board too, unless it is a name.
         words.UnionWith(from line in File.ReadLines(Path.Combine(language, "categories.txt"))
@@ -45,8 +56,8 @@ static class BonusWords
         {
             var word = fields[0];
             words.Add(word);
-            if (fields.Length > 1 || word.Length is < 3 or > 10 || !word.All(char.IsLower))
-                file.Report(line, $"\"{word}\" is no word of 3 to 10 small letters");
+            if (fields.Length > 1 || word.Length is < 3 or > Longest || !word.All(char.IsLower))
+                file.Report(line, $"\"{word}\" is no word of 3 to {Longest} small letters");
             if (UnkindWords.Has(word))
                 file.Report(line, $"{word} is not a word for everybody");
             if (string.CompareOrdinal(before, word) >= 0)
@@ -58,5 +69,13 @@ static class BonusWords
         return words;
     }
 
-    static bool Fits(string word) => word.Length is >= 3 and <= 10 && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
+    /// <summary>The short words of the how-to-play page count wherever they are found.</summary>
+    static IEnumerable<string> TutorialWords(string language)
+    {
+        var text = File.ReadAllText(Path.Combine(language, "..", "tutorial-words.json"));
+        var words = JsonSerializer.Deserialize<Dictionary<string, List<string>>>(text)!;
+        return words[Path.GetFileName(language)].Select(word => word.ToLowerInvariant());
+    }
+
+    static bool Fits(string word) => word.Length is >= Shortest and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
 }

@@ -10,7 +10,6 @@ static class CategoryCheck
     const int FewestCategories = 100;
     const int FewestWords = 30;
     const int MostWords = 60;
-    const int LevelsBeforeRepeat = 40;
 
     /// <summary>Checks the file and gives the ids of its categories.</summary>
     public static HashSet<string> Run(ContentFile file, CultureInfo culture, Progression tuning)
@@ -31,8 +30,8 @@ static class CategoryCheck
             CheckWords(file, line, title, list.Split(';'), culture, tuning);
         }
 
-        if (file.Exists)
-            CheckVariety(file, ids.Count);
+        if (file.Exists && ids.Count < FewestCategories)
+            file.Report(1, $"has {ids.Count} categories instead of at least {FewestCategories}");
         return ids;
     }
 
@@ -62,24 +61,6 @@ static class CategoryCheck
             if (fitting >= chapter.WordCount.Max - 1)
                 continue;
             Report($"has only {fitting} words of {chapter.WordSize.Min} to {chapter.WordSize.Max} letters for the chapter \"{chapter.Label}\"");
-            break;
-        }
-    }
-
-    /// <summary>
-    /// The category of a level follows from its number: the next level's stands a fixed step further in the file.
-    /// With an unlucky number of categories that step comes back to the same few of them all the time.
-    /// </summary>
-    static void CheckVariety(ContentFile file, int count)
-    {
-        const long Step = 1664525;
-        if (count < FewestCategories)
-            file.Report(1, $"has {count} categories instead of at least {FewestCategories}");
-        for (var levels = 1; levels < LevelsBeforeRepeat && count > 1; levels++)
-        {
-            if (levels * Step % (count - 1) != 0)
-                continue;
-            file.Report(1, $"with {count} categories, the same one comes back every {levels} levels; add or drop one");
             break;
         }
     }

@@ -6,7 +6,8 @@ namespace Fernhollow.ContentCheck;
 static class Program
 {
     const string Usage = """
-        ContentCheck [FOLDER]             name file, line and reason of every fault in FOLDER (content/levels)
+        ContentCheck                      name every fault of the levels and of their boards
+        ContentCheck FOLDER               name file, line and reason of every fault in a folder of levels
         ContentCheck bonus-words [SHARE]  make the English bonus words from Debian's package scowl, installed under SHARE (/usr/share)
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
@@ -24,9 +25,9 @@ static class Program
         switch (args)
         {
             case []:
-                return Check(levels);
+                return Check("levels", LevelsCheck.Run(levels)) | Check("boards", BoardsCheck.Run(Path.GetDirectoryName(levels)!));
             case [var folder] when Directory.Exists(folder):
-                return Check(folder);
+                return Check("levels", LevelsCheck.Run(folder));
             case ["bonus-words", .. var share] when share.Length < 2:
                 Console.WriteLine($"{BonusWords.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"))} bonus words");
                 return 0;
@@ -43,12 +44,10 @@ static class Program
         }
     }
 
-    static int Check(string levels)
+    static int Check(string what, List<Finding> findings)
     {
-        var findings = LevelsCheck.Run(levels);
-        foreach (var finding in findings)
-            Console.WriteLine(finding);
-        Console.WriteLine(findings.Count == 0 ? "The levels are in order." : $"{findings.Count} to mend.");
+        findings.ForEach(Console.WriteLine);
+        Console.WriteLine(findings.Count == 0 ? $"The {what} are in order." : $"{findings.Count} to mend.");
         return findings.Count == 0 ? 0 : 1;
     }
 }

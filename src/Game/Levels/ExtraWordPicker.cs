@@ -21,6 +21,13 @@ public static class ExtraWordPicker
         if (!settings.is_available || boardSize == -1 || boardSize < settings.min_board_size || !isTheirTurn
             || !settings.availability_conditions.ShouldBeAvailableViaCampaign(0))
             return [];
+        return Choose(data, levelWords, maxWordLength, category, seed);
+    }
+
+    /// <summary>The bonus words of a level that has some.</summary>
+    public static List<string> Choose(WSData data, List<string> levelWords, int maxWordLength, WSCategory? category, int seed)
+    {
+        var settings = Vor.extra_words;
         var amount = new DeterministicRandom((uint)seed).Between(settings.min_extra_words, settings.max_extra_words);
         var source = settings.choose_from_category_only && category != null ? category.GetWords() : data.GetExtraWords();
         return Pick(source, levelWords, maxWordLength, amount, seed);

@@ -31,10 +31,9 @@ public sealed class WordChecks(IWordRecorder recorder)
         if (string.IsNullOrEmpty(selectedWord) || !recorder.IsTimeRunning)
             return ("", false);
         var reversed = GetReversedWord(selectedWord);
-        if (foundExtraWords.Contains(selectedWord))
-            return (selectedWord, true);
-        if (foundExtraWords.Contains(reversed))
-            return (reversed, true);
+        // The letters of a saying are large and small, and so a word can be traced in more than one spelling.
+        if (foundExtraWords.Find(found => IsSame(found, selectedWord) || IsSame(found, reversed)) is { } known)
+            return (known, true);
 
         var (word, alreadyFound) = LoopFoundWords(extraWords, foundExtraWords, selectedWord);
         if (word.Length == 0 && selectedWord.Length >= ShortestExtraWord)

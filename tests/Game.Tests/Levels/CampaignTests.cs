@@ -1,19 +1,22 @@
+using System.IO;
+using Fernhollow.ContentCheck;
+
 namespace Fernhollow.Game.Tests.Levels;
 
-/// <summary>The levels that the game ships. <c>tools/Bench campaign</c> looks at every single one.</summary>
+/// <summary>The levels that the game ships.</summary>
 public class CampaignTests : GameTest
 {
     [Fact]
-    public void Levels_all_along_the_campaign_have_boards_with_all_their_words()
+    public void Every_board_is_a_joy() =>
+        Assert.Empty(BoardsCheck.Run(Path.GetDirectoryName(LevelsCheck.Find(AppContext.BaseDirectory))!));
+
+    [Fact]
+    public void Nobody_can_tell_the_number_of_words_from_that_of_the_level_before()
     {
         var data = LevelContent.Current.SearchData;
-        Assert.Equal(3900, data.GetLastLevel());
-        for (var index = 1; index <= 3900; index += 39)
-        {
-            var level = data.GetLevel(index)!;
-            level.ProcessInfo();
-            Assert.Equal(level.Words.Count, level.Board!.GenerateBoardNow(index)!.words.Count);
-        }
-        Assert.DoesNotContain(Logged, entry => entry.Kind != LogKind.Message);
+        var repeats = 0;
+        for (var index = 22; index <= 60; index++)
+            repeats += data.GetLevel(index)!.WordCount == data.GetLevel(index - 1)!.WordCount ? 1 : 0;
+        Assert.InRange(repeats, 10, 29);
     }
 }

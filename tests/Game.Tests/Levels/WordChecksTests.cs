@@ -39,6 +39,15 @@ public class WordChecksTests
     }
 
     [Fact]
+    public void A_bonus_word_counts_once_however_its_letters_are_written()
+    {
+        var checks = new WordChecks(_recorder);
+        Assert.Equal(("Rat", false), checks.OnExtraWordSelected("Rat", [], _found, _found.Add));
+        Assert.Equal(("Rat", true), checks.OnExtraWordSelected("rAT", [], _found, _found.Add));
+        Assert.Equal(("Rat", true), checks.OnExtraWordSelected("TAR", [], _found, _found.Add));
+    }
+
+    [Fact]
     public void Words_of_a_saying_are_shown_or_to_be_found()
     {
         Assert.True(WordChecks.IsPrefilledWord(["The", "owl"], ["owl"], "THE"));
@@ -51,7 +60,7 @@ public class WordChecksTests
     {
         public List<string> Notes { get; } = [];
         public bool IsTimeRunning { get; set; } = true;
-        public bool IsExtraWord(string word) => word is "RAT" or "TAR" or "FOX" or "OX";
+        public bool IsExtraWord(string word) => word.ToUpperInvariant() is "RAT" or "TAR" or "FOX" or "OX";
         public void AddWordToRecord(string word, int direction) => Notes.Add($"word {word} {direction}");
         public void AddExtraWordToRecord(string word) => Notes.Add($"extra {word}");
         public void AddInvalidWordToRecord(string word) => Notes.Add($"invalid {word}");

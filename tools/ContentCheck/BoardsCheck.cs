@@ -1,0 +1,66 @@
+namespace Fernhollow.ContentCheck;
+
+/// <summary>Makes every board that the game can show, and tells which ones and which stretches of the campaign are no joy.</summary>
+public static class BoardsCheck
+{
+    const int LastHandMade = 20;
+    const int LastOfStart = 60;
+    const int LevelsBeforeRepeat = 60;
+    const int LevelsForAverage = 100;
+
+    // A curious player earns about one letter hint a level from bonus words.
+    const float LeastHints = 0.6f;
+    const float MostHints = 1.6f;
+
+    /// <param name="content">The folder of the game's content.</param>
+    public static List<Finding> Run(string content)
+    {
+        var boards = ShippedBoards.ReadAll(content, BoardReading.Of);
+        var campaign = boards.FindAll(board => board.Source.Kind == ShippedBoards.Campaign);
+        return [.. Faults(boards), .. Start(campaign), .. Categories(campaign), .. Earnings(campaign)];
+    }
+
+    static IEnumerable<Finding> Faults(List<BoardReading> boards) =>
+        from board in boards where board.Fault != null select new Finding(board.Source.Kind, board.Number, board.Fault!);
+
+    /// <summary>The first levels turn their words round one after the other, and the campaign goes on where they end.</summary>
+    static IEnumerable<Finding> Start(List<BoardReading> campaign)
+    {
+        foreach (var level in campaign.Skip(1).Take(LastHandMade - 1))
+        {
+            if (level.Backward > (level.Number - 1) / 5)
+                yield return Level(level.Number, $"has {level.Backward} words that run backward, which is too early");
+        }
+        var last = campaign[LastHandMade - 1];
+        foreach (var level in campaign.Take(LastOfStart).Skip(LastHandMade).Where(level => level.Words < last.Words || level.Cells < last.Cells))
+            yield return Level(level.Number, $"is easier than level {LastHandMade}: {level.Words} words on {level.Cells} letters");
+    }
+
+    static IEnumerable<Finding> Categories(List<BoardReading> campaign)
+    {
+        var last = new Dictionary<string, int>();
+        var pairs = new HashSet<(string?, string?)>();
+        foreach (var (before, level) in campaign.Prepend(campaign[0]).Zip(campaign))
+        {
+            if (level.Category == null)
+                continue;
+            if (last.TryGetValue(level.Category, out var earlier) && level.Number - earlier < LevelsBeforeRepeat)
+                yield return Level(level.Number, $"has the category of level {earlier} again");
+            if (!pairs.Add((before.Category, level.Category)))
+                yield return Level(level.Number, "has a category that followed the one before it once already");
+            last[level.Category] = level.Number;
+        }
+    }
+
+    static IEnumerable<Finding> Earnings(List<BoardReading> campaign)
+    {
+        foreach (var levels in campaign.Skip(LastHandMade).Chunk(LevelsForAverage))
+        {
+            var hints = levels.Average(level => level.Hints);
+            if (hints is < LeastHints or > MostHints)
+                yield return Level(levels[0].Number, $"and the next ones earn {hints:0.0} letter hints each from bonus words instead of about one");
+        }
+    }
+
+    static Finding Level(int number, string reason) => new(ShippedBoards.Campaign, number, reason);
+}
