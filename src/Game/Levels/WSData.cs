@@ -47,7 +47,16 @@ public sealed partial class WSData(Content content)
 
     public WSCategory? GetCategory(string id) => _Categories.Find(category => category.ID == id);
 
-    public WSChapter? GetChapterForLevel(int levelIndex) => _Chapters.Find(chapter => chapter.Contains(levelIndex));
+    public WSChapter? GetChapterForLevel(int levelIndex)
+    {
+        // Screens ask this in every frame.
+        foreach (var chapter in _Chapters)
+        {
+            if (chapter.Contains(levelIndex))
+                return chapter;
+        }
+        return null;
+    }
 
     public int GetLastLevel() => _Chapters.Count > 0 ? _Chapters[^1].EndLevel : 0;
 

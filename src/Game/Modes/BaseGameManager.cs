@@ -18,6 +18,9 @@ public abstract partial class BaseGameManager(GameStore store) : IGameManager
     /// <summary>How many levels the mode offers; 0 where that isn't limited.</summary>
     public int MaxLevels { get; protected set; }
 
+    /// <summary>In the language of play; 0 where nothing is kept.</summary>
+    public virtual int LastCompletedLevelNumber => 0;
+
     protected GameStore _Store { get; } = store;
 
     public void SetMaxLevels(int maxLevels) => MaxLevels = maxLevels;

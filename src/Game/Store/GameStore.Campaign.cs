@@ -31,13 +31,7 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
     public int GetModeLastCompletedLevel(GameMode mode) => ManagerOf(mode).LastCompletedLevelNumber;
 
     /// <summary>Of the mode in play; 0 for the daily challenge, which begins anew each day.</summary>
-    public int GetCurrentManagerLastCompletedLevel() => CurrentGameManager switch
-    {
-        SearchGameManager search => search.LastCompletedLevelNumber,
-        BlocksGameManager blocks => blocks.LastCompletedLevelNumber,
-        QuoteGameManager quotes => quotes.LastCompletedLevelNumber,
-        _ => 0,
-    };
+    public int GetCurrentManagerLastCompletedLevel() => (CurrentGameManager as BaseGameManager)?.LastCompletedLevelNumber ?? 0;
 
     public bool IsLevelCompleted(GameMode mode, int level) => GetModeLastCompletedLevel(mode) >= level;
 

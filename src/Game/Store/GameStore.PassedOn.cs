@@ -19,6 +19,8 @@ public sealed partial class GameStore
         RegisterEvent<InitializeShuffleGameEvent>();
         RegisterEvent<ClearGameBoardEvent>();
         RegisterEvent<GameSceneOpenEvent>();
+        RegisterEvent<RewardedAvailableEvent>();
+        RegisterEvent<DebugFinishLevelEvent>();
 
         // The board
         RegisterEvent<WordFoundEvent>();
@@ -35,6 +37,35 @@ public sealed partial class GameStore
         RegisterEvent<UIGameScreenPoppedEvent>();
         RegisterEvent<EnableGyroEvent>();
         RegisterEvent<DisableGyroEvent>();
+
+        // Hints
+        RegisterEvent<HintFailedEvent>();
+        RegisterEvent<HintShuffleEvent>();
+        RegisterEvent<UseConnectLetterHintEvent>();
+        RegisterEvent<UseConnectShuffleHintEvent>();
+        RegisterEvent<UseDragLetterHintEvent>();
+        RegisterEvent<UseDragDistractorHintEvent>();
+
+        // Blocks
+        RegisterEvent<InitializeBlocksBoardHalfWayEvent>();
+        RegisterEvent<WordLetterBurstEvent>();
+        RegisterEvent<WordFoundFinishedEvent>();
+        RegisterEvent<PlayBlocksGameFinishAnimationEvent>();
+        RegisterEvent<SetBlocksBoardPositionEvent>();
+
+        // The map, and the light of the hour
+        RegisterEvent<FinishedMapEntryEvent>();
+        RegisterEvent<CanPlayNextMapGameEvent>();
+        RegisterEvent<WinMedalEvent>();
+        RegisterEvent<UnlockNextButtonAfterMedal>();
+        RegisterEvent<UpdateDayNightInMapEvent>();
+        RegisterEvent<UpdateDayNightCycleEvent>();
+        RegisterEvent<DebugDayNightCycleEvent>();
+        RegisterEvent<LevelButtonsEnabledEvent>();
+        RegisterEvent<LevelButtonsDisabledEvent>();
+        RegisterEvent<DailyRewardChangeEvent>();
+        RegisterEvent<InviteFriendEvent>();
+        RegisterEvent<CheatsSettingsChanged>();
 
         // Covers, backgrounds, still pictures, banners
         RegisterEvent<ShowTransitionEvent>();

@@ -9,6 +9,7 @@ public sealed partial class GameStore
         RegisterEvent<SwitchSFXSettingEvent>(OnSwitchSFX);
         RegisterEvent<SwitchAmbientSFXSettingEvent>(OnSwitchAmbientSFX);
         RegisterEvent<SwitchNotificationSettingEvent>(OnSwitchNotification);
+        RegisterEvent<SetNotificationSettingEvent>(OnSetNotification);
         RegisterEvent<SwitchBatterySavingSettingEvent>(OnSwitchBatterySaving);
         RegisterEvent<SwitchShakeScreenSettingEvent>(OnSwitchShakeScreen);
     }
@@ -52,6 +53,12 @@ public sealed partial class GameStore
     {
         ConfigData.NotificationsOn = !ConfigData.NotificationsOn;
         KeepSetting(AnalyticsManager.SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
+    }
+
+    private void OnSetNotification(SetNotificationSettingEvent answer)
+    {
+        ConfigData.NotificationsOn = answer.On;
+        Vor.Save();
     }
 
     private void OnSwitchBatterySaving(SwitchBatterySavingSettingEvent change)

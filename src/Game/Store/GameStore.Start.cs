@@ -45,7 +45,9 @@ public sealed partial class GameStore
         AudioManager.Instance.Initialize();
         AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
         PrepareCoins();
+        ExperimentalGamesManager.Instance.Initialize();
         MiscellaneousProvider.Instance.Initialize();
+        EventsManager.Instance.SetupFromRC(Vor.blocks_mode);
         await Frames.Next();
         InitializeGameData();
         Dispatcher.Dispatch(new GameSceneOpenEvent());

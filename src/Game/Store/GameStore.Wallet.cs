@@ -43,6 +43,7 @@ public sealed partial class GameStore
     /// <summary>Gives a new player something to begin with.</summary>
     public void InitializeWallet()
     {
+        var quotes = ExperimentalGamesManager.Instance;
         SetWallet(
             (WALLET_TYPE.COINS, Vor.game_setup_v2.start_coins),
             (WALLET_TYPE.DOUBLE_COINS, 0),
@@ -52,12 +53,10 @@ public sealed partial class GameStore
             (WALLET_TYPE.SHUFFLE, BlocksConfigData.ShuffleInitialAmount),
             (WALLET_TYPE.LETTER, BlocksConfigData.LetterInitialAmount),
             (WALLET_TYPE.TILE, BlocksConfigData.TileInitialAmount),
-            (WALLET_TYPE.CONNECT_LETTER, OfQuotes("CONNECT_LETTER")),
-            (WALLET_TYPE.CONNECT_SHUFFLE, OfQuotes("CONNECT_SHUFFLE")),
-            (WALLET_TYPE.SHUFFLE_LETTER, OfQuotes("DRAG_LETTER")),
-            (WALLET_TYPE.SHUFFLE_DISTRACTOR, OfQuotes("DRAG_DISTRACTOR")));
-
-        static int OfQuotes(string name) => Vor.new_modes_hints.hints.FindLast(hint => hint.name == name)?.initial_amount ?? 0;
+            (WALLET_TYPE.CONNECT_LETTER, quotes.GetConnectLetterInitialAmount()),
+            (WALLET_TYPE.CONNECT_SHUFFLE, quotes.GetConnectShuffleInitialAmount()),
+            (WALLET_TYPE.SHUFFLE_LETTER, quotes.GetDraggableLetterInitialAmount()),
+            (WALLET_TYPE.SHUFFLE_DISTRACTOR, quotes.GetDraggableDistractorInitialAmount()));
     }
 
     /// <summary>A developer's way to poverty.</summary>

@@ -7,5 +7,6 @@ internal static class StoreTemplates
         templates.AddManager<GameStore>();
         templates.AddManager<CoinBoosterStore>();
         templates.AddManager<ExtraModesStore>();
+        templates.AddManager<ExperimentalGamesManager>();
     }
 }

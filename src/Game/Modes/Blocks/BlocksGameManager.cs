@@ -5,8 +5,7 @@ public abstract class BlocksGameManager(GameStore store, string dataName) : Base
 {
     private readonly BlocksGameData _Data = BlocksGameData.Load(dataName);
 
-    /// <summary>In the language of play.</summary>
-    public int LastCompletedLevelNumber => _Data.Progress.Current;
+    public override int LastCompletedLevelNumber => _Data.Progress.Current;
 
     /// <summary>Sets the progress in the language of play, also backwards.</summary>
     public void SetLastCampaignLevel(int level)

@@ -5,8 +5,7 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
 {
     private readonly GenericGameData _Data = GenericGameData.Load(dataName);
 
-    /// <summary>In the language of play.</summary>
-    public int LastCompletedLevelNumber => _Data.Progress.Current;
+    public override int LastCompletedLevelNumber => _Data.Progress.Current;
 
     /// <summary>Sets the progress in the language of play, also backwards.</summary>
     public void SetLastCampaignLevel(int level)

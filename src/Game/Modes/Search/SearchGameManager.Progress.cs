@@ -10,7 +10,7 @@ public abstract partial class SearchGameManager
     public string DataName { get; }
 
     /// <summary>In the language of play.</summary>
-    public int LastCompletedLevelNumber => _Data.GetLastCampaignLevel();
+    public override int LastCompletedLevelNumber => _Data.GetLastCampaignLevel();
 
     public bool UnlockAllLevels => _Data.UnlockAllLevels;
 

@@ -13,3 +13,6 @@ public readonly record struct SwitchNotificationSettingEvent : IFluxEvent;
 public readonly record struct SwitchBatterySavingSettingEvent : IFluxEvent;
 
 public readonly record struct SwitchShakeScreenSettingEvent : IFluxEvent;
+
+/// <summary>The device has answered whether notifications are welcome.</summary>
+public readonly record struct SetNotificationSettingEvent(bool On) : IFluxEvent;

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+/// <summary>Half of the blocks have come in.</summary>
+public readonly record struct InitializeBlocksBoardHalfWayEvent : IFluxEvent;
+
+/// <summary>A block of a found word bursts.</summary>
+/// <param name="Index">Its place in the word.</param>
+public readonly record struct WordLetterBurstEvent(string BaseWord, int Index, Vector2 Position) : IFluxEvent;
+
+/// <summary>The blocks above a found word have fallen into place.</summary>
+public readonly record struct WordFoundFinishedEvent(string FoundWord) : IFluxEvent;
+
+/// <summary>The last word of a blocks level is gone.</summary>
+public readonly record struct PlayBlocksGameFinishAnimationEvent : IFluxEvent;
+
+/// <summary>The blocks shall be mixed anew.</summary>
+public readonly record struct HintShuffleEvent : IFluxEvent;
+
+public readonly record struct SetBlocksBoardPositionEvent(Vector2 Position) : IFluxEvent;

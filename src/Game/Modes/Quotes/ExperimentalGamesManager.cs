@@ -1,0 +1,149 @@
+namespace Tallowmere;
+
+/// <summary>The four ways to play with a saying. One of them is active at a time and has the map of floors.</summary>
+public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
+{
+    private const string FileName = "experimental_games_data";
+    private const int FirstMapSeed = 1000;
+
+    private ExperimentalGamesData? _Data;
+
+    public enum ExperimentalGamesModes
+    {
+        None = -1,
+
+        /// <summary>The letter wheel.</summary>
+        WordConnect = 0,
+
+        /// <summary>Drag the words.</summary>
+        ShuffleGame = 1,
+
+        /// <summary>Word search.</summary>
+        NewSearch = 2,
+
+        /// <summary>Blocks.</summary>
+        NewBlocks = 3,
+    }
+
+    private ExperimentalGamesData Data => _Data ?? throw new InvalidOperationException("The quote modes aren't loaded yet.");
+
+    public override void Initialize()
+    {
+        _Data = ExperimentalGamesData.Load(FileName);
+        base.Initialize();
+        // Until newer settings come, the kept ones count: a new player's wallet is filled by them.
+        if (!Vor.UpdateSuccess)
+            UpdateRemoteConfigValues();
+    }
+
+    /// <summary>The language has sayings, and the modes are switched on.</summary>
+    public bool IsEnabled() => _Data is { IsEnabled.Value: true } && _Store?.HasQuoteContentForCurrentLanguage() == true;
+
+    public bool IsAvailable() => IsEnabled() && Data.Availability.ShouldBeAvailableViaCampaign(1);
+
+    public ExperimentalGamesModes GetActiveModeEnum() => _Data == null ? ExperimentalGamesModes.None : (ExperimentalGamesModes)_Data.ActiveMode.Value;
+
+    public LocalizationKeyEnum GetActiveModeTitle() => !IsAvailable() ? LocalizationKeyEnum.None : GetActiveModeEnum() switch
+    {
+        ExperimentalGamesModes.WordConnect => LocalizationKeyEnum.COMPLETE_QUOTE,
+        ExperimentalGamesModes.ShuffleGame => LocalizationKeyEnum.MYSTERIOUS_QUOTES,
+        ExperimentalGamesModes.NewSearch => LocalizationKeyEnum.QUOTE_SEARCH,
+        ExperimentalGamesModes.NewBlocks => LocalizationKeyEnum.QUOTE_BLOCKS,
+        _ => LocalizationKeyEnum.None,
+    };
+
+    public bool IsForceMaxLevelsEnabled() => IsAvailable() && Data.ForceMaxLevels.IsEnabled;
+
+    /// <summary>How many floors the map of the active mode has.</summary>
+    public int GetMaxLevels() => IsForceMaxLevelsEnabled() ? Data.ForceMaxLevels.MaxLevels : ActiveManager?.MaxLevels ?? 0;
+
+    /// <summary>From 1; 0 for none.</summary>
+    public int GetLastFloorCompleted() => ActiveManager?.LastCompletedLevelNumber ?? 0;
+
+    public int GetCurrentFloor() => GetLastFloorCompleted() + 1;
+
+    /// <summary>From 0 to 1.</summary>
+    public float GetActiveModeProgress() => GetMaxLevels() is > 0 and var all ? (float)GetLastFloorCompleted() / all : 0;
+
+    public bool IsActiveModeCompleted() => GetLastFloorCompleted() >= GetMaxLevels();
+
+    public bool ShouldAutoOpenFirstLevel() => Data.AutoOpenFirstLevel && GetLastFloorCompleted() == 0;
+
+    public int GetMapSeed() => (int)GetActiveModeEnum() + FirstMapSeed;
+
+    /// <summary>Counted from 0.</summary>
+    public List<int> GetMedalFloors() => IsAvailable() ? MapFloors.WithMedals(GetMaxLevels()) : [];
+
+    /// <summary>Counted from 0.</summary>
+    public List<int> GetRewardFloors() => IsAvailable() && Data.MapRewards.is_available
+        ? MapFloors.WithGifts(GetMaxLevels(), Data.MapRewards.gift_every_x_levels, Data.MapRewards.force_gift_on_early_levels)
+        : [];
+
+    /// <summary>What the floor that was completed last brings.</summary>
+    public (int Coins, int Hints, bool IsFinal) GetLastFloorReward()
+    {
+        var completed = GetLastFloorCompleted();
+        if (GetRewardFloors().Contains(completed - 1))
+            return (Data.MapRewards.reward.coins, Data.MapRewards.reward.hints, false);
+        return GetMedalFloors() is [.., var last] && completed == last + 1 ? (Data.CoinsReward, 0, true) : default;
+    }
+
+    public int GetConnectLetterCost() => Data.ConnectLetter.cost;
+
+    public int GetConnectShuffleCost() => Data.ConnectShuffle.cost;
+
+    public int GetDraggableLetterCost() => Data.DraggableLetter.cost;
+
+    public int GetDraggableDistractorCost() => Data.DraggableDistractor.cost;
+
+    public int GetConnectLetterInitialAmount() => Data.ConnectLetter.initial_amount;
+
+    public int GetConnectShuffleInitialAmount() => Data.ConnectShuffle.initial_amount;
+
+    public int GetDraggableLetterInitialAmount() => Data.DraggableLetter.initial_amount;
+
+    public int GetDraggableDistractorInitialAmount() => Data.DraggableDistractor.initial_amount;
+
+    /// <summary>Starts a level of the active mode.</summary>
+    public void StartGame(int index, StartGameMode mode)
+    {
+        switch (GetActiveModeEnum())
+        {
+            case ExperimentalGamesModes.WordConnect: Dispatcher.Dispatch(new StartConnectQuotesGameEvent(index, mode)); break;
+            case ExperimentalGamesModes.ShuffleGame: Dispatcher.Dispatch(new StartShuffleQuotesGameEvent(index, mode)); break;
+            case ExperimentalGamesModes.NewSearch: Dispatcher.Dispatch(new StartSearchQuotesGameEvent(index, mode)); break;
+            case ExperimentalGamesModes.NewBlocks: Dispatcher.Dispatch(new StartBlocksQuotesGameEvent(index, mode)); break;
+        }
+    }
+
+    /// <summary>A tester's choice, for an hour.</summary>
+    public void OverrideActiveMode(ExperimentalGamesModes mode)
+    {
+        if (mode == ExperimentalGamesModes.None)
+            return;
+        Data.IsEnabled.SetOverride(true);
+        Data.ActiveMode.SetOverride((int)mode);
+    }
+
+    protected override void UpdateRemoteConfigValues()
+    {
+        Data.UpdateFrom(Vor.new_modes, Vor.new_modes_active_mode, Vor.new_modes_map, Vor.new_modes_hints);
+        SaveData();
+        if (Vor.ConfigData.LoggedNewGameModeActive || _Store?.HasQuoteContentForCurrentLanguage() != true)
+            return;
+        AnalyticsManager.LogNewGameModeActive((int)GetActiveModeEnum());
+        Vor.ConfigData.LoggedNewGameModeActive = true;
+        Vor.Save();
+    }
+
+    protected override void SaveData() => _Data?.Save(false);
+
+    private BaseGameManager? ActiveManager => GetActiveModeEnum() switch
+    {
+        ExperimentalGamesModes.WordConnect => _Store?.ConnectQuotesGameManager,
+        ExperimentalGamesModes.ShuffleGame => _Store?.ShuffleQuotesGameManager,
+        ExperimentalGamesModes.NewSearch => _Store?.SearchQuotesGameManager,
+        ExperimentalGamesModes.NewBlocks => _Store?.BlocksQuotesGameManager,
+        _ => null,
+    };
+}
