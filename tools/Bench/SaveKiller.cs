@@ -47,18 +47,21 @@ public static class SaveKiller
     /// <summary>The life of the process that is killed. It says which states are safe.</summary>
     public static void SaveForever(string folder)
     {
-        using var app = new App(new AppOptions { DataFolder = folder });
         var threads = new System.Threading.Thread[Savers];
         for (var i = 0; i < Savers; i++)
         {
             var saver = i;
             threads[i] = new System.Threading.Thread(() =>
             {
+                // One that saves doesn't wait for the others.
+                using var app = new App(new AppOptions { DataFolder = folder });
                 var savings = Savings.Load(Savings.FileOf(saver));
                 while (true)
                 {
                     savings.Number++;
                     savings.Save(false);
+                    if (!savings.LastSaveSucceeded)
+                        throw new IOException("A save has failed.");
                     Console.WriteLine(FormattableString.Invariant($"{saver} {savings.Number}"));
                 }
             });

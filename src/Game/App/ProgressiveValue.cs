@@ -1,8 +1,11 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Tallowmere;
 
 /// <summary>A staircase of values: each use can lead to the next one, and the last one stays.</summary>
 [Serializable]
-public sealed class ProgressiveValue<T>
+public sealed class ProgressiveValue<T> : IJsonOnDeserialized
 {
     private readonly List<T> values = [];
     private int counter;
@@ -11,6 +14,13 @@ public sealed class ProgressiveValue<T>
 
     /// <summary>For the serializer, which fills the values.</summary>
     private ProgressiveValue() { }
+
+    /// <summary>A saved staircase without a step is none: its owner keeps the one it was made with.</summary>
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        if (values.Count == 0)
+            throw new JsonException("It has no values.");
+    }
 
     public T GetValue() => values[Math.Clamp(counter, 0, values.Count - 1)];
 

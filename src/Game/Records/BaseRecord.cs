@@ -9,7 +9,6 @@ namespace ZuzoroRividaDuv;
 /// </summary>
 public abstract class BaseRecord
 {
-    private readonly ArrayBufferWriter<byte> _SaveBytes = new();
     private string? _FileName;
 
     /// <summary>The record's name in the saved files. It must never change, and no two records share one.</summary>
@@ -37,6 +36,9 @@ public abstract class BaseRecord
     /// <summary>Takes the saved value. False when the text is none: then the record has a value to go on with, and the log says so.</summary>
     public abstract bool Initialize(string initValue);
 
+    /// <summary>Takes what can be read of a damaged text, where there is no better one.</summary>
+    internal virtual bool InitializeFromParts(string initValue) => Initialize(initValue);
+
     /// <summary>Goes back to the default value.</summary>
     public abstract void Initialize();
 
@@ -47,14 +49,6 @@ public abstract class BaseRecord
 
     public abstract string GetSaveData();
 
-    /// <summary>The save text as UTF-8 bytes, which hold until they are asked for again: saving often makes no garbage of them.</summary>
-    internal ReadOnlySpan<byte> GetSaveBytes()
-    {
-        _SaveBytes.ResetWrittenCount();
-        WriteSaveData(_SaveBytes);
-        return _SaveBytes.WrittenSpan;
-    }
-
     /// <summary>The text form of the default value.</summary>
     public abstract string GetDefaultData();
 
@@ -64,7 +58,8 @@ public abstract class BaseRecord
     public bool IsMatch(string search) =>
         RecordName.Contains(search, StringComparison.InvariantCultureIgnoreCase) || RemoteName.Contains(search, StringComparison.InvariantCultureIgnoreCase);
 
-    private protected virtual void WriteSaveData(IBufferWriter<byte> bytes) => Encoding.UTF8.GetBytes(GetSaveData(), bytes);
+    /// <summary>Appends the save text as UTF-8 bytes. Records are saved with every coin: the longest make no string for it.</summary>
+    internal virtual void WriteSaveData(IBufferWriter<byte> bytes) => Encoding.UTF8.GetBytes(GetSaveData(), bytes);
 
     private string GenFilename()
     {

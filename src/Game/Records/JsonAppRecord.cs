@@ -21,6 +21,14 @@ public abstract class JsonAppRecord<T> : BaseAppRecord<T> where T : class, new()
         return isValue;
     }
 
+    internal override bool InitializeFromParts(string initValue)
+    {
+        if (!RecordSerializer.TryReadParts<T>(initValue, out var value, out _) || !IsOfDefaultVersion(value))
+            return false;
+        CurrentValue = value;
+        return true;
+    }
+
     public override void Refresh(string newValue)
     {
         var isValue = TryParse(newValue, out var value);
@@ -42,7 +50,7 @@ public abstract class JsonAppRecord<T> : BaseAppRecord<T> where T : class, new()
 
     public override string GetDefaultData() => DefaultValue == null ? "{}" : RecordSerializer.Write(DefaultValue);
 
-    private protected override void WriteSaveData(IBufferWriter<byte> bytes) => RecordSerializer.Write(ValueToSave(), bytes);
+    internal override void WriteSaveData(IBufferWriter<byte> bytes) => RecordSerializer.Write(ValueToSave(), bytes);
 
     private protected T ValueToSave()
     {

@@ -1,21 +1,18 @@
-using System.Buffers;
-
 namespace ZuzoroRividaDuv;
 
 /// <summary>
 /// What the records store keeps on the disk: one shared file with the text of each record by its name, and files of their own
 /// for the records that ask for one.
 /// </summary>
-public sealed class OwlData : PersistentDataHelper<OwlData>
+public sealed partial class OwlData : PersistentDataHelper<OwlData>
 {
     private const string OwnFiles = "owl/";
 
-    private readonly UDictionary<string, SavedText> _SaveDictionary = [];
+    private UDictionary<string, string> _SaveDictionary = [];
     private long _LastRemoteFetchTicks;
+    private string _LastRemoteFetchContent = "";
 
     [NonSerialized] private readonly List<BaseRecord> _Records = [];
-    [NonSerialized] private ArrayBufferWriter<byte> _BytesInFile = new();
-    [NonSerialized] private ArrayBufferWriter<byte> _NextBytes = new();
 
     /// <summary>Local time of the last successful fetch of the remote settings; 0 when there was none.</summary>
     public long LastRemoteFetchTicks
@@ -24,43 +21,38 @@ public sealed class OwlData : PersistentDataHelper<OwlData>
         set => _LastRemoteFetchTicks = value;
     }
 
-    /// <summary>Gives every record its saved value or its default.</summary>
+    /// <summary>What the settings came from at that time, in the words of their service.</summary>
+    public string LastRemoteFetchContent
+    {
+        get => _LastRemoteFetchContent;
+        set => _LastRemoteFetchContent = value;
+    }
+
+    /// <summary>
+    /// Gives every record its saved value or its default. One that can't be read comes from the backup. Fails when a file is out
+    /// of reach: it may be whole, and nothing may take its place.
+    /// </summary>
     public void Initialize(IEnumerable<BaseRecord> records)
     {
-        if (LoadStatus is EPersistentLoadStatus.Loaded or EPersistentLoadStatus.LoadedFromBackup)
-            RecordSerializer.Write(this, _BytesInFile);
+        if (LoadStatus == EPersistentLoadStatus.IoError)
+            throw new FileOutOfReachException(FilePath);
         _Records.Clear();
         _Records.AddRange(records);
-        var allRead = true;
+        var unread = new List<(BaseRecord, string)>();
         foreach (var record in _Records)
         {
-            if (_SaveDictionary.TryGetValue(record.RecordName, out var saved))
-                allRead &= record.Initialize(saved.Text ?? "");
+            if (_SaveDictionary.TryGetValue(record.RecordName, out var text))
+            {
+                if (!record.Initialize(text))
+                    unread.Add((record, text));
+            }
             else if (!record.SaveOwnFile || !TakeOwnFile(record))
                 record.Initialize();
         }
-        if (!allRead)
-            PersistentFileIO.KeepCopy(FilePath);
-    }
-
-    /// <summary>Writes what has changed. A record that can't have its own file now is kept in the shared one.</summary>
-    public override void Save(bool debugMode)
-    {
-        var ownSaved = true;
-        _SaveDictionary.Clear();
-        foreach (var record in _Records)
-        {
-            if (record.RuntimeOnly && !record.IsRemote)
-                continue;
-            if (record.SaveOwnFile && record.GetSaveData() is { Length: > 0 } text)
-            {
-                if (SaveOwnFile(record, text, debugMode))
-                    continue;
-                ownSaved = false;
-            }
-            _SaveDictionary[record.RecordName] = new SavedText(null, record);
-        }
-        LastSaveSucceeded = SaveShared(debugMode) && ownSaved;
+        if (unread.Count > 0)
+            Recover(unread);
+        // The records have it all now.
+        _SaveDictionary = [];
     }
 
     /// <summary>Resets a record and forgets its own file.</summary>
@@ -73,34 +65,30 @@ public sealed class OwlData : PersistentDataHelper<OwlData>
         record.TextInFile = null;
     }
 
-    private bool SaveShared(bool debugMode)
+    private void Recover(List<(BaseRecord, string)> unread)
     {
-        _NextBytes.ResetWrittenCount();
-        RecordSerializer.Write(this, _NextBytes);
-        if (_NextBytes.WrittenSpan.SequenceEqual(_BytesInFile.WrittenSpan))
-            return true;
-        Write(_NextBytes.WrittenSpan, debugMode);
-        (_BytesInFile, _NextBytes) = (_NextBytes, _BytesInFile);
-        if (!LastSaveSucceeded)
-            _BytesInFile.ResetWrittenCount();
-        return LastSaveSucceeded;
+        PersistentFileIO.KeepCopy(FilePath);
+        SaveQueue.Here.KeepBackupOf(FilePath);
+        var backup = PersistentFileIO.ReadDecodedText(FilePath + PersistentFileIO.BackupSuffix);
+        RecordSerializer.TryRead<OwlData>(backup.Content, out var before, out _);
+        foreach (var (record, text) in unread)
+        {
+            if (before?._SaveDictionary.TryGetValue(record.RecordName, out var older) == true && record.Initialize(older))
+                App.Current.Log.Warning($"The value of '{record.RecordName}' comes from the backup.");
+            else
+                record.InitializeFromParts(text);
+        }
     }
 
     private static bool TakeOwnFile(BaseRecord record)
     {
-        var result = DynamicPersistentDataHelper.ReadFileResult(
-            OwnFiles + record.FileName, false, text => record.Initialize(text) ? null : $"It holds no value for '{record.RecordName}'.");
-        record.TextInFile = result.HasContent ? result.Content : null;
+        var result = DynamicPersistentDataHelper.ReadFileResult(OwnFiles + record.FileName, false, Check);
+        if (result.Status == EPersistentLoadStatus.IoError)
+            throw new FileOutOfReachException(DataFiles.PathOf(OwnFiles + record.FileName));
+        record.TextInFile = result.Status == EPersistentLoadStatus.Loaded ? result.Content : null;
         return result.HasContent;
-    }
 
-    private static bool SaveOwnFile(BaseRecord record, string text, bool debugMode)
-    {
-        if (record.TextInFile == text)
-            return true;
-        if (!DynamicPersistentDataHelper.SaveFile(text, OwnFiles + record.FileName, debugMode))
-            return false;
-        record.TextInFile = text;
-        return true;
+        string? Check(string text, bool takesParts) =>
+            (takesParts ? record.InitializeFromParts(text) : record.Initialize(text)) ? null : $"It holds no value for '{record.RecordName}'.";
     }
 }

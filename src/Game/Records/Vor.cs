@@ -23,13 +23,14 @@ public sealed partial class Vor : IDisposable
     private bool _RemoteConfigProcessed;
     private bool _IsFetching;
     private Timer? _ScheduledSave;
-
-    /// <summary>How many changes are under way that are saved as one.</summary>
-    private int _Together;
-
     private bool _IsSaveDue;
 
-    public Vor() => AddRecords();
+    public Vor()
+    {
+        // What this store saves at its end still finds the queue, which ends later.
+        _ = App.Current.Own<SaveQueue>();
+        AddRecords();
+    }
 
     public static bool Initialized => Here._Data != null;
 
@@ -41,7 +42,15 @@ public sealed partial class Vor : IDisposable
 
     public static EPersistentLoadStatus DataLoadStatus => Here._Data?.LoadStatus ?? EPersistentLoadStatus.Missing;
 
-    public static bool LastSaveSucceeded => Here._Data?.LastSaveSucceeded ?? false;
+    /// <summary>Whether the last save is on the disk. Asking waits for it.</summary>
+    public static bool LastSaveSucceeded
+    {
+        get
+        {
+            Here.SaveWhatIsDue();
+            return Here._Data?.LastSaveSucceeded ?? false;
+        }
+    }
 
     /// <summary>Where remote settings come from.</summary>
     public static IRemoteConfig RemoteConfig
@@ -76,35 +85,21 @@ public sealed partial class Vor : IDisposable
             FetchRemoteData(force: false);
     }
 
-    /// <summary>Saves now. <see cref="LastSaveSucceeded"/> tells the outcome.</summary>
+    /// <summary>
+    /// Saves at the end of this frame, without waiting for the disk, so that all that belongs together is saved together: a
+    /// reward and the note that it was paid. <see cref="LastSaveSucceeded"/> tells the outcome.
+    /// </summary>
     public static void Save()
     {
         var here = Here;
-        if (here._Together > 0)
-            here._IsSaveDue = true;
-        else
-            here._Data?.Save(false);
+        if (here._Data == null || here._IsSaveDue)
+            return;
+        here._IsSaveDue = true;
+        App.Current.Routines.Start(here.SaveAtEndOfFrame());
     }
 
-    /// <summary>Whatever asks for a save inside the call gets one at its end: the disk holds all of the change or nothing of it.</summary>
-    public static void SaveTogether(Action change)
-    {
-        var here = Here;
-        here._Together++;
-        try
-        {
-            change();
-        }
-        finally
-        {
-            here._Together--;
-            if (here is { _Together: 0, _IsSaveDue: true })
-            {
-                here._IsSaveDue = false;
-                Save();
-            }
-        }
-    }
+    /// <summary>Marks changes of which the disk must hold all or nothing. What happens within a frame is saved as one.</summary>
+    public static void SaveTogether(Action change) => change();
 
     /// <summary>Saves once within half a minute, however often it is asked for, and at the latest when the game ends.</summary>
     public static void ScheduleSave()
@@ -164,8 +159,21 @@ public sealed partial class Vor : IDisposable
 
     void IDisposable.Dispose()
     {
-        if (_ScheduledSave is { IsRunning: true })
+        _IsSaveDue |= _ScheduledSave is { IsRunning: true };
+        SaveWhatIsDue();
+    }
+
+    private IEnumerator<Wait> SaveAtEndOfFrame()
+    {
+        yield return Wait.EndOfFrame;
+        SaveWhatIsDue();
+    }
+
+    private void SaveWhatIsDue()
+    {
+        if (_IsSaveDue)
             _Data?.Save(false);
+        _IsSaveDue = false;
     }
 
     /// <summary>A clock that was set back makes the last fetch lie in the future: then it says nothing.</summary>
@@ -173,7 +181,7 @@ public sealed partial class Vor : IDisposable
     {
         var last = _Data!.LastRemoteFetchTicks;
         var age = App.Current.Clock.Now.Ticks - last;
-        return last > 0 && age >= 0 && age < RemoteFetchInterval.Ticks && !RemoteConfig.HasNewsSince(new DateTime(last));
+        return last > 0 && age >= 0 && age < RemoteFetchInterval.Ticks && RemoteConfig.Content == _Data.LastRemoteFetchContent;
     }
 
     private IEnumerator<Wait> TellNextFrame()
@@ -188,6 +196,7 @@ public sealed partial class Vor : IDisposable
         var defaults = new Dictionary<string, string>();
         foreach (var record in _RemoteRecords)
             defaults[record.RemoteName] = record.GetDefaultData();
+        var content = RemoteConfig.Content;
         var fetch = Start(RemoteConfig, defaults);
         yield return Wait.Frame;
         yield return Wait.Until(() => fetch.IsCompleted);
@@ -199,6 +208,7 @@ public sealed partial class Vor : IDisposable
             yield break;
         }
         _Data!.LastRemoteFetchTicks = App.Current.Clock.Now.Ticks;
+        _Data.LastRemoteFetchContent = content;
         foreach (var record in _RemoteRecords)
         {
             if (fetch.Result.TryGetValue(record.RemoteName, out var value))

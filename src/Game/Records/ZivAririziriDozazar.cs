@@ -34,7 +34,8 @@ public static class ZivAririziriDozazar
         Vor.UserData.MergeFrom(old);
         Vor.Save();
 
-        string? Read(string text) => RecordSerializer.TryRead(text, out old, out var error) ? null : error;
+        string? Read(string text, bool takesParts) =>
+            (takesParts ? RecordSerializer.TryReadParts(text, out old, out var error) : RecordSerializer.TryRead(text, out old, out error)) ? null : error;
     }
 
     public static void Migrate(ConfigData data) => Vor.ConfigData = data;

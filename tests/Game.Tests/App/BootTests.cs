@@ -84,6 +84,50 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void Progress_that_is_out_of_reach_waits_for_the_next_try()
+    {
+        var file = Path.Combine(_folder.FullName, "dodere.dat");
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Close();
+        File.Move(file, file + ".whole");
+        Directory.CreateDirectory(file);
+
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
+        Assert.StartsWith("Your progress is there", _host.Find("BootFailure/Reason")!.Get<Label>()!.Text);
+        Directory.Delete(file);
+        File.Move(file + ".whole", file);
+        _host.Advance(1);
+        _host.Tap(_host.Find("BootFailure/Retry")!);
+        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+        Assert.Equal(2, Vor.StatisticsData.TotalSessions);
+    }
+
+    [Fact]
+    public void Who_plays_on_a_full_disk_hears_of_it_once_and_loses_nothing_when_there_is_room_again()
+    {
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.True(Vor.LastSaveSucceeded);
+        var obstacle = Directory.CreateDirectory(Path.Combine(_folder.FullName, "dodere.dat.tmp"));
+        for (var coins = 1; coins <= 2; coins++)
+        {
+            Vor.UserData.Wallet["COINS"] = coins;
+            Vor.Save();
+            Assert.False(Vor.LastSaveSucceeded);
+            _host.Advance(1);
+            Assert.Equal(coins == 1, UIManager.Instance.IsTopScreen(ScreenIDs.MESSAGE_SCREEN));
+            if (coins == 1)
+                UIManager.Instance.OnBackButton();
+            _host.Advance(1);
+        }
+        obstacle.Delete();
+        _host.Advance(31);
+        Assert.True(Vor.LastSaveSucceeded);
+    }
+
+    [Fact]
     public void A_second_game_does_not_overwrite_what_the_first_one_saves()
     {
         Launch();

@@ -65,21 +65,68 @@ public sealed class RecordFileTests : GameTest
     }
 
     [Fact]
-    public void One_bad_record_costs_only_itself_and_the_file_is_kept_for_a_look()
+    public void A_record_that_can_not_be_read_comes_from_the_backup()
     {
-        var coins = new IntAppRecord { RecordName = "Coins" };
-        var garden = new StringAppRecord { RecordName = "Garden" };
-        var data = OwlData.Load("records");
-        data.Initialize([coins, garden]);
-        coins.CurrentValue = 3;
-        garden.CurrentValue = """{"Flowers":7}""";
-        data.Save(false);
-
+        Spoil("""{"Flowers":["rose"]}""", 2);
+        Spoil("""{"Flowers":[""", 3);
         var next = Open();
-        Assert.Equal(3, next.Coins.CurrentValue);
-        Assert.Equal(["tulip"], next.Garden.CurrentValue.Flowers);
-        Assert.Contains("Garden", Assert.Single(Logged).Text);
+        Assert.Equal((3, "rose"), (next.Coins.CurrentValue, Assert.Single(next.Garden.CurrentValue.Flowers)));
         Assert.True(File.Exists(Shared + ".damaged"));
+
+        // The damaged version doesn't take the place of the good backup.
+        next.Coins.CurrentValue = 4;
+        next.Save();
+        Assert.True(next.Data.LastSaveSucceeded);
+        File.Delete(Shared);
+        Assert.Equal("rose", Assert.Single(Open().Garden.CurrentValue.Flowers));
+    }
+
+    [Fact]
+    public void Without_a_backup_what_does_not_fit_costs_only_itself()
+    {
+        Spoil("""{"Flowers":7,"Trees":["oak",null,"elm"],"Beds":[{"Length":2},null],"Water":"much"}""", 3);
+        var next = Open();
+        var garden = next.Garden.CurrentValue;
+        Assert.Equal((3, 0, 5), (next.Coins.CurrentValue, garden.Flowers.Count, garden.Water));
+        Assert.Equal(["oak", "", "elm"], garden.Trees);
+        Assert.Equal(2, Assert.Single(garden.Beds).Length);
+        Assert.Contains(Logged, entry => entry.Text.Contains("'Water' of Garden", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void No_changed_bit_costs_more_than_the_last_save()
+    {
+        var first = Open();
+        first.Garden.CurrentValue.Flowers.Add("rose");
+        for (first.Coins.CurrentValue = 1001; first.Coins.CurrentValue <= 1002; first.Coins.CurrentValue++)
+        {
+            first.Save();
+            Assert.True(first.Data.LastSaveSucceeded);
+        }
+        var (main, backup) = (File.ReadAllBytes(Shared), File.ReadAllBytes(Shared + ".bak"));
+        for (var bit = 0; bit < 8 * main.Length; bit += 13)
+        {
+            var changed = (byte[])main.Clone();
+            changed[bit / 8] ^= (byte)(1 << (bit % 8));
+            File.WriteAllBytes(Shared, changed);
+            File.WriteAllBytes(Shared + ".bak", backup);
+            var next = Open();
+            Assert.Equal((1001, 2), (next.Coins.CurrentValue, next.Garden.CurrentValue.Flowers.Count));
+            File.Delete(Shared + ".damaged");
+        }
+    }
+
+    [Fact]
+    public void A_file_out_of_reach_is_left_alone()
+    {
+        var first = Open();
+        first.Save();
+        Assert.True(first.Data.LastSaveSucceeded);
+        // Nobody reads a folder, whatever rights the tests run with.
+        File.Move(Shared, Shared + ".whole");
+        Directory.CreateDirectory(Shared);
+        Assert.Throws<FileOutOfReachException>(Open);
+        Assert.Equal(2, Directory.GetFileSystemEntries(DataFolder, "records*").Length);
     }
 
     [Fact]
@@ -105,6 +152,18 @@ public sealed class RecordFileTests : GameTest
 
     private static Household Open() => new();
 
+    /// <summary>Saves a text in the place of a record's value.</summary>
+    private static void Spoil(string gardenText, int coinsSaved)
+    {
+        var coins = new IntAppRecord { RecordName = "Coins" };
+        var garden = new StringAppRecord { RecordName = "Garden" };
+        var data = OwlData.Load("records");
+        data.Initialize([coins, garden]);
+        (coins.CurrentValue, garden.CurrentValue) = (coinsSaved, gardenText);
+        data.Save(false);
+        Assert.True(data.LastSaveSucceeded);
+    }
+
     private sealed class Household
     {
         public IntAppRecord Coins { get; } = new() { RecordName = "Coins" };
@@ -124,6 +183,14 @@ public sealed class RecordFileTests : GameTest
     private sealed class Garden
     {
         public List<string> Flowers = [];
+        public List<string> Trees = [];
+        public List<Bed> Beds = [];
+        public int Water = 5;
+    }
+
+    private sealed class Bed
+    {
+        public int Length = 1;
     }
 
     private sealed class GardenRecord : JsonAppRecord<Garden>;

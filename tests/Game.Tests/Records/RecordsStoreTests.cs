@@ -49,6 +49,7 @@ public sealed class RecordsStoreTests : GameTest
         Assert.False(File.Exists(file));
         for (var i = 0; i < 5; i++)
             App.Step(0.25);
+        Assert.True(Vor.LastSaveSucceeded);
         Assert.True(File.Exists(file));
 
         File.Delete(file);

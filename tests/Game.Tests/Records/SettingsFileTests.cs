@@ -80,20 +80,18 @@ public sealed class SettingsFileTests : GameTest
     {
         Assert.Equal(100, Vor.game_setup_v2.start_coins);
         Vor.Save();
+        Assert.True(Vor.LastSaveSucceeded);
         var file = JsonNode.Parse(DynamicPersistentDataHelper.ReadFile("dodere.dat", debugMode: false))!;
         var saved = new List<string>(file["_SaveDictionary"]!["keys"]!.AsArray().GetValues<string>());
         var records = Vor.GetLocalRecords().FindAll(record => !record.RuntimeOnly && !record.SaveOwnFile);
         records.AddRange(Vor.GetRemoteRecords());
         Assert.Equal(records.ConvertAll(record => record.RecordName), saved);
 
-        // Later than any file of this machine was written.
-        Wall.Advance(TimeSpan.FromDays(4_000));
         Start();
         var ownFile = Path.Combine(DataFolder, LocalRemoteConfig.OwnFile);
         File.WriteAllText(ownFile, """{ "values": { "game_setup_v2": { "start_coins": 7 } } }""");
-        Start();
-        Assert.Equal(100, Vor.game_setup_v2.start_coins);
-        File.SetLastWriteTime(ownFile, App.Clock.Now.AddSeconds(1));
+        // An update may well be older than the last start.
+        File.SetLastWriteTime(ownFile, App.Clock.Now.AddYears(-1));
         Start();
         Assert.Equal((7, 20), (Vor.game_setup_v2.start_coins, Vor.game_setup_v2.coins_per_category_win));
 

@@ -57,7 +57,8 @@ public sealed class UserDataTests : GameTest
         _user.SaveGameState("5", "en", new Board { difficultyIndex = 77 });
         _user.SavedBoards["3"]["sv"] = new Board();
         var saved = RecordSerializer.Write(_user).Replace("\"difficultyIndex\":77", "\"difficultyIndex\":\"hard\"");
-        var next = RecordSerializer.Read<UserData>(saved)!;
+        Assert.False(RecordSerializer.TryRead<UserData>(saved, out _, out _));
+        Assert.True(RecordSerializer.TryReadParts<UserData>(saved, out var next, out _));
         next.Initialize();
 
         Assert.Equal(["3"], Keys(next.SavedBoards));

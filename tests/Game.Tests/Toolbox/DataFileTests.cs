@@ -96,7 +96,10 @@ public sealed class DataFileTests : GameTest
     {
         var purse = Purse.Load("purse");
         for (purse.Coins = 1; purse.Coins <= 2; purse.Coins++)
+        {
             purse.Save(false);
+            Assert.True(purse.LastSaveSucceeded);
+        }
     }
 
     private static void Spoil(string path, string how)

@@ -1,4 +1,5 @@
 using Kestrelkit.Essentials;
+using System.Numerics;
 using System.Text.Json.Serialization;
 
 namespace Fernhollow.Game.Tests.Toolbox;
@@ -49,6 +50,19 @@ public sealed class RecordSerializerTests
     }
 
     [Fact]
+    public void What_would_be_lost_is_refused_by_name()
+    {
+        Refuses<(int, int)>(default, "ValueTuple");
+        Refuses(new With<Vector2>(), "Vector2");
+        Refuses(new With<Color>(), "Color.");
+        Refuses(new With<Dictionary<int, int>>(), "Value");
+        Refuses(new Positional(1), "Positional.Coins");
+
+        static void Refuses<T>(T record, string name) where T : notnull =>
+            Assert.Contains(name, Assert.Throws<NotSupportedException>(() => RecordSerializer.Write(record)).Message);
+    }
+
+    [Fact]
     public void The_lists_of_a_dictionary_are_a_snapshot_of_the_last_reading_or_writing()
     {
         var dictionary = RecordSerializer.Read<UDictionary<string, int>>("""{"keys":["b",null,"a"],"values":[2,0,1]}""")!;
@@ -68,6 +82,13 @@ public sealed class RecordSerializerTests
         Assert.Empty(byObject);
     }
 
+    private sealed record Positional(int Coins);
+
+    private sealed class With<T>
+    {
+        public T? Value = default;
+    }
+
     private abstract class Versioned
     {
         private readonly int _Version = 4;
@@ -82,10 +103,11 @@ public sealed class RecordSerializerTests
         public float Pace;
         public UDictionary<string, int> Coins = [];
         public UDictionary<int, UDictionary<string, Board>> Boards = [];
-        public Queue<int> Visits = new();
+        [NonSerialized] public Queue<int> Visits = new();
         private readonly List<string> _Tags = ["new"];
         [NonSerialized] public int Cached = 1;
 
+        [field: NonSerialized]
         public int TagCount { get; private set; }
 
         public void OnDeserialized() => TagCount = _Tags.Count;

@@ -25,7 +25,7 @@ internal static class BootFailureNotice
         details.ReadsTags = false;
         details.Node.At(0.5f, 1, 0, -560).Sized(840, 150);
 
-        Choice(panel, "Retry", Text(LocalizationKeyEnum.BOOT_FAILED_RETRY, "Retry"), ButtonColor.Green, 210, retry);
+        Choice(panel, "Retry", Text(LocalizationKeyEnum.BOOT_FAILED_RETRY, "Try Again"), ButtonColor.Green, 210, retry);
         Choice(panel, "Quit", Text(LocalizationKeyEnum.BOOT_FAILED_QUIT, "Quit"), ButtonColor.White, 60, panel.App.Quit);
         panel.Scale = new Vector2(0.8f);
         panel.ScaleTo(1, 0.3f).Ease(Eases.OutBack);
@@ -42,6 +42,8 @@ internal static class BootFailureNotice
     private static string Reason(Exception error) => error.GetBaseException() switch
     {
         FolderInUseException => Text(LocalizationKeyEnum.BOOT_FAILED_OPEN, "The game is already open in another window."),
+        FileOutOfReachException =>
+            Text(LocalizationKeyEnum.BOOT_FAILED_LOCKED, "Your progress is there, but it can’t be opened now. Another program may be using it."),
         FileNotFoundException or InvalidDataException or TemplateMissingException =>
             Text(LocalizationKeyEnum.BOOT_FAILED_PART, "A part of the game is missing or damaged. Please install it again."),
         IOException or UnauthorizedAccessException =>

@@ -10,6 +10,7 @@ internal static class MainScene
         new Node("AudioManager", root).Add<AudioManager>();
         new Node("DebugManager", root).Add<DebugManager>();
         new Node("OnBoardingManager", root).Add<OnBoardingManager>();
+        new Node("SaveFailureNotifier", root).Add<SaveFailureNotifier>();
         new Node("DeviceQualityDetector", root).Add<DeviceQualityDetector>();
         FPSCounterScreen.Build(root);
         root.App.Templates.Make(ManagerTemplates.Path + nameof(MiscellaneousProvider), root);

@@ -11,6 +11,8 @@ public interface IRemoteConfig
     /// </summary>
     Task<IReadOnlyDictionary<string, string>> Fetch(IReadOnlyDictionary<string, string> defaults);
 
-    /// <summary>Whether there is something new since a local time, for a service that can tell without being asked for it all.</summary>
-    bool HasNewsSince(DateTime time) => false;
+    /// <summary>
+    /// A text that is another one as soon as there are other settings, for a service that can tell without being asked for it all.
+    /// </summary>
+    string Content => "";
 }

@@ -1,5 +1,7 @@
 using System.IO;
 using System.Net.Http;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
@@ -17,7 +19,10 @@ public sealed class LocalRemoteConfig : IRemoteConfig
 
     private const int LongestAnswer = 4 * 1024 * 1024;
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-    private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+    private static readonly JsonDocumentOptions Lenient = new()
+    {
+        AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false,
+    };
 
     public async Task<IReadOnlyDictionary<string, string>> Fetch(IReadOnlyDictionary<string, string> defaults)
     {
@@ -37,10 +42,23 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         return values;
     }
 
-    /// <summary>An update of the game, or a tester's file, counts from the next start on.</summary>
-    public bool HasNewsSince(DateTime time) =>
-        File.GetLastWriteTime(Path.Combine(App.Current.Content.Folder, ContentFile)) > time
-        || File.GetLastWriteTime(App.Current.Data.PathOf(OwnFile)) > time;
+    /// <summary>An update of the game, or a tester's file, counts from the next start on, whatever the dates of the files.</summary>
+    public string Content
+    {
+        get
+        {
+            try
+            {
+                var files = Encoding.UTF8.GetBytes($"{TextOfShipped()}\n{App.Current.Data.Read(OwnFile)}");
+                return Convert.ToHexStringLower(SHA256.HashData(files));
+            }
+            catch (Exception error) when (PersistentFileIO.IsFileProblem(error))
+            {
+                // Fetching meets the same problem and reports it.
+                return "";
+            }
+        }
+    }
 
     /// <summary>The settings that come with the game, as the records know them before anybody was asked.</summary>
     public static IReadOnlyDictionary<string, string> Shipped()
@@ -57,11 +75,9 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         return values;
     }
 
-    private static JsonObject ReadShipped()
-    {
-        var content = App.Current.Content;
-        return Parse(content.Has(ContentFile) ? content.Text(ContentFile) : null, ContentFile);
-    }
+    private static JsonObject ReadShipped() => Parse(TextOfShipped(), ContentFile);
+
+    private static string? TextOfShipped() => App.Current.Content.Has(ContentFile) ? App.Current.Content.Text(ContentFile) : null;
 
     private static void Lay(JsonObject? source, Dictionary<string, string> values)
     {

@@ -28,13 +28,16 @@ internal static class DataFiles
         switch (result.Status)
         {
             case EPersistentLoadStatus.LoadedFromBackup:
-                App.Current.Log.Warning($"The data file '{name}' came back from its backup: {result.ErrorMessage}");
+                App.Current.Log.Warning($"The data file '{name}' was damaged or missing, and what is left of it or its backup is used: {result.ErrorMessage}");
                 break;
             case EPersistentLoadStatus.Empty:
                 App.Current.Log.Warning($"The data file '{name}' is empty and starts fresh.");
                 break;
-            case EPersistentLoadStatus.Corrupt or EPersistentLoadStatus.IoError:
+            case EPersistentLoadStatus.Corrupt:
                 App.Current.Log.Error($"The data file '{name}' can't be read and starts fresh: {result.ErrorMessage}");
+                break;
+            case EPersistentLoadStatus.IoError:
+                App.Current.Log.Error($"The data file '{name}' is out of reach and stays as it is: {result.ErrorMessage}");
                 break;
         }
     }
@@ -58,6 +61,7 @@ internal static class DataFiles
     {
         if (path.Length == 0)
             return false;
+        SaveQueue.Here.Finish();
         try
         {
             PersistentFileIO.Delete(path);

@@ -5,6 +5,7 @@ namespace Kestrelkit.Essentials;
 /// <summary>Data files under free relative names in the data folder, without an extension of their own.</summary>
 public static class DynamicPersistentDataHelper
 {
+    /// <summary>Writes a file and waits until it is on the disk.</summary>
     public static bool SaveFile(string valueToSave, string fileName, bool debugMode)
     {
         var path = DataFiles.PathOf(fileName);
@@ -16,13 +17,13 @@ public static class DynamicPersistentDataHelper
     public static string ReadFile(string fileName, bool debugMode) => ReadFileResult(fileName, debugMode).Content;
 
     /// <summary>Reads a file with recovery from its backup; in debug mode only its readable copy.</summary>
-    /// <param name="reject">Says what is wrong with a text, or null when it is good; see <see cref="PersistentFileIO.ReadDecodedTextWithBackup"/>.</param>
-    public static PersistentFileReadResult ReadFileResult(string fileName, bool debugMode, Func<string, string?>? reject = null)
+    public static PersistentFileReadResult ReadFileResult(string fileName, bool debugMode, PersistentFileIO.TextCheck? check = null)
     {
+        SaveQueue.Here.Finish();
         var path = DataFiles.PathOf(fileName);
         if (!debugMode)
         {
-            var result = PersistentFileIO.ReadDecodedTextWithBackup(path, reject);
+            var result = PersistentFileIO.ReadDecodedTextWithBackup(path, check);
             DataFiles.Report(path, result);
             return result;
         }

@@ -4,10 +4,13 @@ using System.Text.Json.Serialization;
 namespace Kestrelkit.Essentials;
 
 /// <summary>
-/// Stores every <see cref="ListedDictionary{TKey,TValue}"/> as its two lists. A value that can't be read costs its own key, not
-/// the whole dictionary: one bad board must not take the player's other boards and coins with it.
+/// Stores every <see cref="ListedDictionary{TKey,TValue}"/> as its two lists. A pair without a value is left out.
 /// </summary>
-internal sealed class ListedDictionaryConverter : JsonConverterFactory
+/// <param name="takesParts">
+/// A value that can't be read costs its own key, not the whole dictionary: one bad board must not take the player's other
+/// boards and coins with it.
+/// </param>
+internal sealed class ListedDictionaryConverter(bool takesParts) : JsonConverterFactory
 {
     /// <summary>The key and value types when a type is such a dictionary.</summary>
     public static Type[]? PairsOf(Type? type)
@@ -25,10 +28,10 @@ internal sealed class ListedDictionaryConverter : JsonConverterFactory
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options)
     {
         var pairs = PairsOf(typeToConvert)!;
-        return (JsonConverter)Activator.CreateInstance(typeof(Of<,,>).MakeGenericType(typeToConvert, pairs[0], pairs[1]))!;
+        return (JsonConverter)Activator.CreateInstance(typeof(Of<,,>).MakeGenericType(typeToConvert, pairs[0], pairs[1]), [takesParts])!;
     }
 
-    private sealed class Of<TDictionary, TKey, TValue> : JsonConverter<TDictionary>
+    private sealed class Of<TDictionary, TKey, TValue>(bool takesParts) : JsonConverter<TDictionary>
         where TDictionary : ListedDictionary<TKey, TValue>, new()
         where TKey : notnull
     {
@@ -67,7 +70,7 @@ internal sealed class ListedDictionaryConverter : JsonConverterFactory
             writer.WriteEndObject();
         }
 
-        private static void ReadValues(List<TValue> values, ref Utf8JsonReader reader, JsonSerializerOptions options, List<(int, string)> unread)
+        private void ReadValues(List<TValue> values, ref Utf8JsonReader reader, JsonSerializerOptions options, List<(int, string)> unread)
         {
             if (reader.TokenType != JsonTokenType.StartArray)
                 throw new JsonException("The values of a dictionary are stored as a list.");
@@ -76,9 +79,11 @@ internal sealed class ListedDictionaryConverter : JsonConverterFactory
                 var start = reader;
                 try
                 {
-                    values.Add(JsonSerializer.Deserialize<TValue>(ref reader, options)!);
+                    if (JsonSerializer.Deserialize<TValue>(ref reader, options) is not { } value)
+                        throw new JsonException("Nothing was saved.");
+                    values.Add(value);
                 }
-                catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException or FormatException)
+                catch (Exception error) when ((takesParts || start.TokenType == JsonTokenType.Null) && error is not NotSupportedException)
                 {
                     reader = start;
                     reader.Skip();

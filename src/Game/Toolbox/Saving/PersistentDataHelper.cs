@@ -10,29 +10,40 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
 {
     protected static readonly string _Extension = "dat";
 
+    [NonSerialized] private volatile bool _IsSaved;
+
+    /// <summary>What stands in the damaged file's place is the object's own.</summary>
+    [NonSerialized] private bool _IsSetAside;
+
+    [field: NonSerialized]
     public string FilePath { get; private set; } = "";
 
+    [field: NonSerialized]
     public EPersistentLoadStatus LoadStatus { get; private set; }
 
-    public bool LastSaveSucceeded { get; protected set; }
+    /// <summary>Whether the last save is on the disk. Asking waits for it.</summary>
+    public bool LastSaveSucceeded => SaveQueue.Here.Finish() && _IsSaved;
 
-    /// <summary>The file could not be read: the first save puts it aside instead of over the player's old progress.</summary>
-    private bool IsUnreadFileInPlace { get; set; }
+    /// <summary>Set in the course of a save.</summary>
+    private protected bool IsSaved { set => _IsSaved = value; }
 
     public static T Load(string fileName) => Load(fileName, out _);
 
     public static T Load(string fileName, out EPersistentLoadStatus loadStatus)
     {
+        SaveQueue.Here.Finish();
         var path = DataFiles.PathOf($"{fileName}.{_Extension}");
         T? data = null;
-        var result = PersistentFileIO.ReadDecodedTextWithBackup(path, text => RecordSerializer.TryRead(text, out data, out var error) ? null : error);
+        var result = PersistentFileIO.ReadDecodedTextWithBackup(path, Check);
         DataFiles.Report(path, result);
         loadStatus = result.Status;
         data = result.HasContent ? data! : new T();
         data.LoadStatus = loadStatus;
         data.FilePath = path;
-        data.IsUnreadFileInPlace = loadStatus is EPersistentLoadStatus.Corrupt or EPersistentLoadStatus.IoError;
         return data;
+
+        string? Check(string text, bool takesParts) =>
+            (takesParts ? RecordSerializer.TryReadParts(text, out data, out var error) : RecordSerializer.TryRead(text, out data, out error)) ? null : error;
     }
 
     public static T Load(string folderName, string fileName) => Load(folderName, fileName, out _);
@@ -40,18 +51,30 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
     public static T Load(string folderName, string fileName, out EPersistentLoadStatus loadStatus) =>
         Load(Join(folderName, fileName), out loadStatus);
 
-    public static bool HasFile(string fileName) => PersistentFileIO.Exists(DataFiles.PathOf($"{fileName}.{_Extension}"));
+    public static bool HasFile(string fileName)
+    {
+        SaveQueue.Here.Finish();
+        return PersistentFileIO.Exists(DataFiles.PathOf($"{fileName}.{_Extension}"));
+    }
 
     public static bool Delete(string fileName) => DataFiles.TryDelete(DataFiles.PathOf($"{fileName}.{_Extension}"));
 
     public void SetFilePath(string folderName, string fileName) => FilePath = DataFiles.PathOf($"{Join(folderName, fileName)}.{_Extension}");
 
-    /// <summary>Writes the file; <see cref="LastSaveSucceeded"/> tells the outcome. In debug mode a readable copy is written beside it.</summary>
-    public virtual void Save(bool debugMode) => Write(RecordSerializer.WriteBytes(this), debugMode);
+    /// <summary>
+    /// Has the file written with what the object holds now, without waiting for it; <see cref="LastSaveSucceeded"/> tells the
+    /// outcome. In debug mode a readable copy is written beside it.
+    /// </summary>
+    public virtual void Save(bool debugMode)
+    {
+        var text = RecordSerializer.WriteBytes(this);
+        SaveQueue.Here.Do(FilePath, () => IsSaved = Write(text, debugMode));
+    }
 
     /// <summary>Deletes the object's file with its backup.</summary>
     public void Clear()
     {
+        SaveQueue.Here.Finish();
         try
         {
             PersistentFileIO.Delete(FilePath);
@@ -62,20 +85,23 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
         }
     }
 
-    /// <summary>Writes a text that the object has made of itself, as UTF-8 bytes.</summary>
-    protected void Write(ReadOnlySpan<byte> text, bool debugMode)
+    /// <summary>Writes a text, as UTF-8 bytes, in the course of a save.</summary>
+    protected bool Write(ReadOnlySpan<byte> text, bool debugMode)
     {
         if (debugMode)
             DataFiles.WritePlainCopy(FilePath, Encoding.UTF8.GetString(text));
-        if (IsUnreadFileInPlace)
+        if (LoadStatus == EPersistentLoadStatus.IoError)
+        {
+            SaveQueue.Here.Report($"'{FilePath}' could not be read and may be whole, so nothing takes its place.");
+            return false;
+        }
+        if (LoadStatus == EPersistentLoadStatus.Corrupt && !_IsSetAside)
         {
             PersistentFileIO.SetAside(FilePath);
             PersistentFileIO.SetAside(FilePath + PersistentFileIO.BackupSuffix);
-            IsUnreadFileInPlace = false;
+            _IsSetAside = true;
         }
-        LastSaveSucceeded = PersistentFileIO.TryWriteEncodedText(FilePath, text, out var error);
-        if (!LastSaveSucceeded)
-            App.Current.Log.Error($"The data could not be saved: {error}");
+        return SaveQueue.Here.Write(FilePath, text);
     }
 
     private static string Join(string folderName, string fileName) => string.IsNullOrEmpty(folderName) ? fileName : $"{folderName}/{fileName}";

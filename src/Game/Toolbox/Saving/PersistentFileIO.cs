@@ -8,8 +8,8 @@ namespace Kestrelkit.Essentials;
 
 /// <summary>
 /// Reads and writes data files so that a player's progress survives crashes, power cuts and damage: a new version is written
-/// beside the old one, reaches the disk and then takes its name in one step, and the version before it stays as a backup.
-/// Nothing here throws for a problem of the file system.
+/// beside the old one and takes its name in one step, and the version before it stays as a backup until the new one is known
+/// to be on the disk. Nothing here throws for a problem of the file system.
 /// </summary>
 public static class PersistentFileIO
 {
@@ -22,70 +22,41 @@ public static class PersistentFileIO
     private const int ReadAttempts = 3;
     private const int PauseBetweenAttempts = 15;
 
+    /// <summary>Says what is wrong with a decoded text, or null when it is good.</summary>
+    /// <param name="text">What the file holds.</param>
+    /// <param name="takesParts">There is no better text any more: whatever can be read of this one is welcome.</param>
+    public delegate string? TextCheck(string text, bool takesParts);
+
     public static bool TryWriteEncodedText(string? filePath, string? text, out string errorMessage) =>
         TryWriteEncodedText(filePath, Encoding.UTF8.GetBytes(text ?? ""), out errorMessage);
 
     /// <param name="filePath">The main file.</param>
     /// <param name="text">The text as UTF-8 bytes.</param>
     /// <param name="errorMessage">Why the file was not written.</param>
-    public static bool TryWriteEncodedText(string? filePath, ReadOnlySpan<byte> text, out string errorMessage)
-    {
-        if (string.IsNullOrEmpty(filePath))
-        {
-            errorMessage = "File path is null or empty.";
-            return false;
-        }
-        if (text.IsEmpty)
-        {
-            errorMessage = $"Refusing to write an empty payload to {filePath}.";
-            return false;
-        }
-        var payload = FileCodec.Encode(text, out var length);
-        var written = TryWriteBytesAtomic(filePath, payload.AsSpan(0, length), out errorMessage);
-        ArrayPool<byte>.Shared.Return(payload);
-        return written;
-    }
+    public static bool TryWriteEncodedText(string? filePath, ReadOnlySpan<byte> text, out string errorMessage) =>
+        TryReplaceText(filePath, text, keepsBackup: false, out errorMessage) && TryFlush(filePath, out errorMessage);
 
-    public static bool TryWriteBytesAtomic(string filePath, ReadOnlySpan<byte> payload, out string errorMessage)
-    {
-        errorMessage = "";
-        var temp = filePath + TempSuffix;
-        try
-        {
-            WriteToDisk(temp, payload);
-            if (File.Exists(filePath))
-                Replace(filePath, temp);
-            else
-                File.Move(temp, filePath);
-            return true;
-        }
-        catch (Exception error) when (IsFileProblem(error))
-        {
-            errorMessage = error.Message;
-            TryDelete(temp);
-            return false;
-        }
-    }
+    public static bool TryWriteBytesAtomic(string filePath, ReadOnlySpan<byte> payload, out string errorMessage) =>
+        TryReplace(filePath, payload, keepsBackup: false, out errorMessage) && TryFlush(filePath, out errorMessage);
 
     /// <summary>
     /// Reads a data file, or its backup when the file is missing, empty, damaged or not what the caller can use.
-    /// A backup that served becomes the main file again.
+    /// A backup that served becomes the main file again. A file that is there but out of reach is left alone.
     /// </summary>
-    /// <param name="filePath">The main file.</param>
-    /// <param name="reject">Says what is wrong with a decoded text, or null when it is good.</param>
-    public static PersistentFileReadResult ReadDecodedTextWithBackup(string? filePath, Func<string, string?>? reject = null)
+    public static PersistentFileReadResult ReadDecodedTextWithBackup(string? filePath, TextCheck? check = null)
     {
-        if (string.IsNullOrEmpty(filePath))
-            return PersistentFileReadResult.Missing();
-        var main = Judge(ReadDecodedText(filePath), reject);
-        if (main.HasContent)
+        var main = Judge(ReadDecodedText(filePath), check);
+        if (main.HasContent || main.Status == EPersistentLoadStatus.IoError || string.IsNullOrEmpty(filePath))
             return main;
         var backupPath = filePath + BackupSuffix;
-        var backup = Judge(ReadDecodedText(backupPath), reject);
+        var backup = Judge(ReadDecodedText(backupPath), check);
+        if (backup.Status == EPersistentLoadStatus.IoError)
+            return backup;
         if (backup.HasContent)
         {
             SetAside(filePath);
             TryCopy(backupPath, filePath);
+            TryFlush(filePath, out _);
             var reason = main.Status switch
             {
                 EPersistentLoadStatus.Missing => "Main file missing",
@@ -94,30 +65,21 @@ public static class PersistentFileIO
             };
             return PersistentFileReadResult.LoadedFromBackup(backup.Content, reason);
         }
+        foreach (var path in new[] { filePath, backupPath })
+        {
+            var parts = Judge(Read(path, isStrict: false), check, takesParts: true);
+            if (!parts.HasContent)
+                continue;
+            KeepCopy(path);
+            return PersistentFileReadResult.LoadedFromBackup(parts.Content, $"Parts of it are damaged. {main.ErrorMessage}");
+        }
         DeleteIfEmpty(main, filePath);
         DeleteIfEmpty(backup, backupPath);
         return main.Status == EPersistentLoadStatus.Missing ? backup : main;
     }
 
     /// <summary>Reads one file, without recovery. A file that is busy is tried again for a moment.</summary>
-    public static PersistentFileReadResult ReadDecodedText(string? filePath)
-    {
-        if (string.IsNullOrEmpty(filePath))
-            return PersistentFileReadResult.Missing();
-        for (var attempt = 1; ; attempt++)
-        {
-            try
-            {
-                return File.Exists(filePath) ? DecodeToText(File.ReadAllBytes(filePath)) : PersistentFileReadResult.Missing();
-            }
-            catch (Exception error) when (IsFileProblem(error))
-            {
-                if (attempt == ReadAttempts)
-                    return PersistentFileReadResult.IoError(error.Message);
-                Thread.Sleep(PauseBetweenAttempts);
-            }
-        }
-    }
+    public static PersistentFileReadResult ReadDecodedText(string? filePath) => Read(filePath, isStrict: true);
 
     /// <summary>Shifts the bytes in place into the form of a data file.</summary>
     [return: NotNullIfNotNull(nameof(bytes))]
@@ -135,22 +97,53 @@ public static class PersistentFileIO
         return bytes;
     }
 
-    /// <summary>Renames what is left of an unreadable file, so that someone can still look into it after the next save.</summary>
-    internal static void SetAside(string filePath)
+    /// <summary>
+    /// Gives a file a new text that nothing but a power cut can take away any more; against that helps <see cref="TryFlush"/>.
+    /// </summary>
+    /// <param name="filePath">The main file.</param>
+    /// <param name="text">The text as UTF-8 bytes.</param>
+    /// <param name="keepsBackup">The present version may not be on the disk yet, so the backup stays the one before it.</param>
+    /// <param name="errorMessage">Why the file was not written.</param>
+    internal static bool TryReplaceText(string? filePath, ReadOnlySpan<byte> text, bool keepsBackup, out string errorMessage)
     {
+        if (string.IsNullOrEmpty(filePath))
+        {
+            errorMessage = "File path is null or empty.";
+            return false;
+        }
+        if (text.IsEmpty)
+        {
+            errorMessage = $"Refusing to write an empty payload to {filePath}.";
+            return false;
+        }
+        var payload = FileCodec.Encode(text, out var length);
+        var written = TryReplace(filePath, payload.AsSpan(0, length), keepsBackup, out errorMessage);
+        ArrayPool<byte>.Shared.Return(payload);
+        return written;
+    }
+
+    /// <summary>Waits until a file is on the disk itself.</summary>
+    internal static bool TryFlush(string? filePath, out string errorMessage)
+    {
+        errorMessage = "";
         try
         {
-            if (File.Exists(filePath) && new FileInfo(filePath).Length > 0)
-                File.Move(filePath, filePath + DamagedSuffix, overwrite: true);
+            using var file = File.OpenHandle(filePath!, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            RandomAccess.FlushToDisk(file);
+            return true;
         }
         catch (Exception error) when (IsFileProblem(error))
         {
-            // The file can't even be renamed: whoever wanted to take its place will meet the same problem and report it.
+            errorMessage = error.Message;
+            return false;
         }
     }
 
+    /// <summary>Renames what is left of an unreadable file, so that someone can still look into it after the next save.</summary>
+    internal static void SetAside(string filePath) => KeepAside(filePath, File.Move);
+
     /// <summary>Keeps a copy of a file of which a part could not be used, for the same purpose.</summary>
-    internal static void KeepCopy(string filePath) => TryCopy(filePath, filePath + DamagedSuffix);
+    internal static void KeepCopy(string filePath) => KeepAside(filePath, File.Copy);
 
     /// <summary>Deletes a data file with its backup and what an interrupted write left.</summary>
     internal static void Delete(string filePath)
@@ -167,13 +160,36 @@ public static class PersistentFileIO
     internal static bool IsFileProblem(Exception error) =>
         error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException;
 
-    private static PersistentFileReadResult DecodeToText(byte[] bytes)
+    private static PersistentFileReadResult Read(string? filePath, bool isStrict)
+    {
+        if (string.IsNullOrEmpty(filePath))
+            return PersistentFileReadResult.Missing();
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return DecodeToText(File.ReadAllBytes(filePath), isStrict);
+            }
+            catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return PersistentFileReadResult.Missing();
+            }
+            catch (Exception error) when (IsFileProblem(error))
+            {
+                if (attempt == ReadAttempts)
+                    return PersistentFileReadResult.IoError(error.Message);
+                Thread.Sleep(PauseBetweenAttempts);
+            }
+        }
+    }
+
+    private static PersistentFileReadResult DecodeToText(byte[] bytes, bool isStrict)
     {
         if (bytes.Length == 0)
             return PersistentFileReadResult.Empty();
         try
         {
-            var text = FileCodec.Decode(bytes);
+            var text = FileCodec.Decode(bytes, isStrict);
             return text.Length == 0 ? PersistentFileReadResult.Empty() : PersistentFileReadResult.Loaded(text);
         }
         catch (Exception error) when (error is InvalidDataException or ArgumentException)
@@ -182,20 +198,34 @@ public static class PersistentFileIO
         }
     }
 
-    private static PersistentFileReadResult Judge(PersistentFileReadResult result, Func<string, string?>? reject) =>
-        result.HasContent && reject?.Invoke(result.Content) is { } reason ? PersistentFileReadResult.Corrupt(reason) : result;
+    private static PersistentFileReadResult Judge(PersistentFileReadResult result, TextCheck? check, bool takesParts = false) =>
+        result.HasContent && check?.Invoke(result.Content, takesParts) is { } reason ? PersistentFileReadResult.Corrupt(reason) : result;
 
-    private static void WriteToDisk(string path, ReadOnlySpan<byte> payload)
+    private static bool TryReplace(string filePath, ReadOnlySpan<byte> payload, bool keepsBackup, out string errorMessage)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-            Directory.CreateDirectory(folder);
-        using var file = File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.None, FileOptions.None, payload.Length);
-        RandomAccess.Write(file, payload, 0);
-        // Without this a power cut could leave the new name on a file whose contents never arrived.
-        RandomAccess.FlushToDisk(file);
+        errorMessage = "";
+        var temp = filePath + TempSuffix;
+        try
+        {
+            if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)
+                Directory.CreateDirectory(folder);
+            using (var file = File.OpenHandle(temp, FileMode.Create, FileAccess.Write, FileShare.None, FileOptions.None, payload.Length))
+                RandomAccess.Write(file, payload, 0);
+            if (!keepsBackup && File.Exists(filePath))
+                ReplaceWithBackup(filePath, temp);
+            else
+                File.Move(temp, filePath, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (IsFileProblem(error))
+        {
+            errorMessage = error.Message;
+            TryDelete(temp);
+            return false;
+        }
     }
 
-    private static void Replace(string filePath, string temp)
+    private static void ReplaceWithBackup(string filePath, string temp)
     {
         try
         {
@@ -206,6 +236,28 @@ public static class PersistentFileIO
             // Some file systems can't keep the old version under another name in the same step.
             File.Copy(filePath, filePath + BackupSuffix, overwrite: true);
             File.Move(temp, filePath, overwrite: true);
+        }
+    }
+
+    /// <summary>Puts a file under the first free name for damaged ones. What is kept there already stays.</summary>
+    private static void KeepAside(string filePath, Action<string, string> put)
+    {
+        try
+        {
+            if (!File.Exists(filePath) || new FileInfo(filePath).Length == 0)
+                return;
+            var aside = filePath + DamagedSuffix;
+            for (var number = 2; File.Exists(aside); number++)
+            {
+                if (File.ReadAllBytes(filePath).AsSpan().SequenceEqual(File.ReadAllBytes(aside)))
+                    return;
+                aside = $"{filePath}{DamagedSuffix}{number}";
+            }
+            put(filePath, aside);
+        }
+        catch (Exception error) when (IsFileProblem(error))
+        {
+            // Whoever wants to take the file's place will meet the same problem and report it.
         }
     }
 

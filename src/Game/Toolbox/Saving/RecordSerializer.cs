@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -8,13 +9,14 @@ namespace Kestrelkit.Essentials;
 /// <summary>
 /// Turns plain records into JSON text and back. A record is stored by its fields, public and private, under their own names:
 /// base class first, in the order of declaration. Properties are never stored, nor are fields marked
-/// <see cref="NonSerializedAttribute"/>, nor those whose type is no data (queues, hash tables, callbacks, nodes).
-/// Enumerations are numbers, a missing text is "", and what the text leaves out keeps the value that the constructor gave it.
+/// <see cref="NonSerializedAttribute"/>. What would be lost without such a mark (queues, hash tables, callbacks, tuples,
+/// properties without a field) is refused by name. Enumerations are numbers, a missing text is "", and what the text leaves out keeps the value that the constructor gave it.
 /// A record that must prepare for this implements the serializer's <see cref="IJsonOnSerializing"/> or <see cref="IJsonOnDeserialized"/>.
 /// </summary>
 public static class RecordSerializer
 {
-    private static readonly JsonSerializerOptions Options = MakeOptions();
+    private static readonly JsonSerializerOptions Options = MakeOptions(takesParts: false);
+    private static readonly JsonSerializerOptions Forgiving = MakeOptions(takesParts: true);
 
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
 
@@ -33,14 +35,19 @@ public static class RecordSerializer
         string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
 
     /// <summary>As <see cref="Read{T}"/>, for texts from files and from outside: false, with the reason, where the text gives no record.</summary>
-    public static bool TryRead<T>(string? text, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? value, out string error)
+    public static bool TryRead<T>(string? text, [NotNullWhen(true)] out T? value, out string error) => TryRead(text, Options, out value, out error);
+
+    /// <summary>As <see cref="TryRead{T}"/>, but what doesn't fit costs only its own field or pair, and the log tells of it.</summary>
+    public static bool TryReadParts<T>(string? text, [NotNullWhen(true)] out T? value, out string error) => TryRead(text, Forgiving, out value, out error);
+
+    private static bool TryRead<T>(string? text, JsonSerializerOptions options, [NotNullWhen(true)] out T? value, out string error)
     {
         try
         {
-            value = Read<T>(text);
+            value = string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, options);
             error = value is null ? "The text is empty." : "";
         }
-        catch (Exception failure)
+        catch (Exception failure) when (failure is not NotSupportedException)
         {
             // Whatever goes wrong (no JSON, another type, a record's own hook that refuses its data), the text is no such record.
             value = default;
@@ -49,16 +56,16 @@ public static class RecordSerializer
         return value is not null;
     }
 
-    private static JsonSerializerOptions MakeOptions()
+    private static JsonSerializerOptions MakeOptions(bool takesParts)
     {
         var options = new JsonSerializerOptions
         {
-            TypeInfoResolver = new RecordFields(),
+            TypeInfoResolver = new RecordFields(takesParts),
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
             NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
             ReadCommentHandling = JsonCommentHandling.Skip,
             AllowTrailingCommas = true,
-            Converters = { new TextConverter(), new ListedDictionaryConverter() },
+            Converters = { new TextConverter(), new ListedDictionaryConverter(takesParts) },
         };
         options.MakeReadOnly();
         return options;
