@@ -46,9 +46,10 @@ public static class DesktopHost
             return HostResult.NoWindow;
         app.Device.HasSpeakers = true;
         app.Log.Message($"Drawing with {window.Surface.Description}.");
-        // Ended from a terminal or with the whole machine, the game still saves.
+        // Ended from a terminal, with the terminal or with the whole machine, the game still saves.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGently);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndGently);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndGently);
         try
         {
             return Run(app, window, options);

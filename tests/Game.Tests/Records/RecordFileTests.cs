@@ -60,6 +60,7 @@ public sealed class RecordFileTests : GameTest
         Assert.Equal(["dried rose"], second.Attic.CurrentValue.Flowers);
         second.Attic.CurrentValue.Flowers.Add("moth");
         second.Save();
+        Assert.True(second.Data.LastSaveSucceeded);
         Assert.True(File.Exists(AtticFile));
         Assert.Equal(["dried rose", "moth"], Open().Attic.CurrentValue.Flowers);
     }
