@@ -41,14 +41,19 @@ public sealed class DataFileTests : GameTest
     }
 
     [Fact]
-    public void An_unreadable_file_is_kept_aside_when_a_new_one_takes_its_place()
+    public void Unreadable_files_are_kept_aside_when_new_ones_take_their_place()
     {
-        File.WriteAllText(Main, "what was it?");
-        var purse = Purse.Load("purse");
-        Assert.True(File.Exists(Main));
-        purse.Save(false);
-        purse.Save(false);
+        foreach (var text in (string[])["what was it?", "and this?"])
+        {
+            File.Delete(Backup);
+            File.WriteAllText(Main, text);
+            var purse = Purse.Load("purse");
+            Assert.True(File.Exists(Main));
+            purse.Save(false);
+            Assert.True(purse.LastSaveSucceeded);
+        }
         Assert.Equal("what was it?", File.ReadAllText(Main + ".damaged"));
+        Assert.Equal("and this?", File.ReadAllText(Main + ".damaged2"));
     }
 
     [Fact]
@@ -76,7 +81,9 @@ public sealed class DataFileTests : GameTest
         Assert.False(DynamicPersistentDataHelper.SaveFile("x", name, debugMode: true));
         Assert.Equal(EPersistentLoadStatus.Missing, DynamicPersistentDataHelper.ReadFileResult(name, false).Status);
         Assert.False(DynamicPersistentDataHelper.Delete(name));
-        Purse.Load(name).Save(true);
+        var purse = Purse.Load(name);
+        purse.Save(true);
+        Assert.False(purse.LastSaveSucceeded);
         Assert.Empty(Directory.GetFileSystemEntries(DataFolder));
         Assert.False(File.Exists(Path.Combine(DataFolder, name + ".dat")));
     }
