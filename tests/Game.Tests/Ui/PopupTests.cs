@@ -3,7 +3,7 @@ namespace Fernhollow.Game.Tests.Ui;
 public sealed class PopupTests : ScreenTest
 {
     [Fact]
-    public void A_message_opens_over_settings_and_a_second_one_over_it_each_dimming_the_one_below()
+    public void A_message_opens_over_settings_and_a_second_one_over_it_which_hides_the_first()
     {
         Open(ScreenIDs.HOME_SCREEN);
         Open(ScreenIDs.SETTINGS_SCREEN);
@@ -13,20 +13,21 @@ public sealed class PopupTests : ScreenTest
         Say(LocalizationKeyEnum.OFFLINE_TITLE);
         var second = (UIPopup)Stack.GetTopScreen()!;
 
-        (UIPopup Popup, int Dim)[] levels = [(settings, 10), (first, 35), (second, 36)];
-        foreach (var (popup, dim) in levels)
+        UIPopup[] levels = [settings, first, second];
+        for (var i = 0; i < levels.Length; i++)
         {
-            Assert.Equal(dim, popup._BackgroundOverlay!.Sorting!.Value.Order);
-            Assert.True(popup.Node.Sorting!.Value.Order > dim);
+            var dim = levels[i]._BackgroundOverlay!.Sorting!.Value.Order;
+            Assert.True(levels[i].Node.Sorting!.Value.Order > dim);
+            Assert.True(i == 0 || dim > levels[i - 1].Node.Sorting!.Value.Order);
         }
-        // Of two things in the same layer the later sibling is in front.
-        Assert.True(first.Node.Sorting!.Value.Order <= 36 && first.Node.SiblingIndex < second.Node.SiblingIndex);
+        Assert.Equal((0, 1), (first.Node.Opacity, second.Node.Opacity));
 
         foreach (var left in new UIScreen[] { first, settings, Stack.GetScreen(ScreenIDs.HOME_SCREEN)! })
         {
             App.Input.PressKey(new KeyPress(Key.Escape));
             Wait();
             Assert.Same(left, Stack.GetTopScreen());
+            Assert.Equal(1, left.Node.Opacity);
         }
         App.Input.PressKey(new KeyPress(Key.Escape));
         Wait();
@@ -61,6 +62,10 @@ public sealed class PopupTests : ScreenTest
         Assert.True(toggle.IsOn);
         Assert.True(Vor.ConfigData.ScreenShakeOn);
         Assert.Equal(0, toggle.Node.Get<Animator>()!.GetFloat(Constants.FLOAT_STATE));
+
+        toggle.Button.Click();
+        Stack.GetTopScreen()!.Node.FindDeep("BatterySaving")!.Get<ToggleButton>()!.Button.Click();
+        Assert.Equal((false, true), (Vor.ConfigData.ScreenShakeOn, Vor.ConfigData.BatterySavingOn));
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class ScreenStackTests : ScreenTest
     [InlineData("B", true, "OA")]
     [InlineData("B", false, "OBA")]
     [InlineData("O", true, "CBA")]
-    [InlineData("Nowhere", true, "O")]
+    [InlineData("Nowhere", true, "OA")]
     public void An_overlay_stays_when_the_screens_under_it_leave(string target, bool include, string left)
     {
         Add("O", screen => screen.ExcludeFromPopTo = true);
@@ -175,6 +175,87 @@ public sealed class ScreenStackTests : ScreenTest
         Wait();
         Assert.True(below.Node.CatchesPointer);
         Assert.Same(button, App.Input.Focus.Current);
+    }
+
+    /// <summary>Windows, full screens and overlays that come, go, hide each other and leave from below, in any order.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_comes_and_goes_the_foremost_screen_can_be_used_and_is_seen(int seed)
+    {
+        var random = new Random(seed);
+        Add("O", screen => screen.IgnoreFocusMethods = true);
+        Add("Q", screen => (screen.IgnoreFocusMethods, screen.ExcludeFromPopTo) = (true, true));
+        Add("P", screen => (screen.OverrideManagedSorting, screen.OverrideSortValue, screen.MultipleInstances) = (true, 20, true));
+        Stack.SetCacheAllScreens(seed == 2);
+        Push("A");
+        for (var step = 0; step < 150; step++)
+        {
+            var name = Id($"{"ABCOQP"[random.Next(6)]}");
+            if (random.Next(3) > 0)
+                Stack.QueuePush(name, instant: random.Next(3) == 0);
+            else if (random.Next(2) == 0)
+                Stack.QueuePopTo(name, include: name != Id("A"));
+            else if (Stack.GetScreen(name) is { } one && name != Id("A"))
+                Stack.QueuePop(one);
+            if (random.Next(3) == 0)
+                continue;
+            Wait(random.Next(2) == 0 ? 0.1 : 0.8);
+            if (!Stack.IsManagerReady)
+                continue;
+            var shown = new List<ProbeScreen>();
+            foreach (var node in Stack.AdjustmentContainer.Children)
+            {
+                if (node.ActiveInTree)
+                    shown.Add(node.Get<ProbeScreen>()!);
+            }
+            var usable = shown.FindLast(screen => !screen.IgnoreFocusMethods)!;
+            Assert.True(usable.HasFocus && usable.Node.CatchesPointer, $"step {step}: {usable.id} is dead in\n{Stack.DebugPrintStack()}");
+            for (var i = 1; i < shown.Count; i++)
+                Assert.True(shown[i].Node.Sorting!.Value.Order >= shown[i - 1].Node.Sorting!.Value.Order);
+            Assert.DoesNotContain(shown, screen => screen != usable && !screen.IgnoreFocusMethods && screen.HasFocus);
+        }
+        Assert.DoesNotContain(Logged, entry => entry.Kind is LogKind.Error or LogKind.Exception);
+    }
+
+    [Fact]
+    public void A_screen_that_never_arrives_or_leaves_is_named_and_the_others_go_on()
+    {
+        Add("Lost", screen => screen.Pushing = _ => screen.After(0.05f, () => screen.Node.Active = false));
+        Add("Stuck", screen => screen.Popping = () => screen.After(0.05f, () => screen.Enabled = false));
+        Push("A");
+        Push("Lost");
+        Stack.QueuePush(Id("Stuck"));
+        Wait(12);
+        Assert.Equal("StuckA", Shown);
+        Stack.QueuePop();
+        Stack.QueuePush(Id("B"));
+        Wait(12);
+        Assert.Equal("BA", Shown);
+        Assert.Equal(2, Logged.FindAll(entry => entry.Kind == LogKind.Error && entry.Text.Contains("never reported")).Count);
+        Assert.True(Stack.GetScreen<ProbeScreen>(Id("B"))!.HasFocus);
+    }
+
+    [Fact]
+    public void What_a_visit_waits_for_ends_with_it()
+    {
+        var calls = "";
+        Add("K", screen =>
+        {
+            screen.KeepCached = true;
+            screen.Pushing = _ =>
+            {
+                screen.After(3, () => calls += "late");
+                screen.Every(0.5f, () => calls += ".");
+            };
+        });
+        Push("K");
+        Stack.QueuePop();
+        Wait();
+        calls = "";
+        Wait(4);
+        Assert.Equal("", calls);
     }
 
     [Fact]

@@ -5,15 +5,15 @@ public static class ButtonExt
 {
     private const double _FastClickThreshold = 0.4;
 
-    /// <summary>Calls back on clicks, unless any such button was clicked a moment ago.</summary>
-    public static void AddOnClickListener(this Button? button, Action? callback, bool clearFirst = false)
+    /// <summary>Calls back on clicks. One that comes a moment after another such button's counts only where it <paramref name="mayFollow"/>.</summary>
+    public static void AddOnClickListener(this Button? button, Action? callback, bool clearFirst = false, bool mayFollow = false)
     {
         if (button == null)
             return;
         button.AddListener(
             () =>
             {
-                if (AcceptClick())
+                if (mayFollow || AcceptClick())
                     callback?.Invoke();
             },
             clearFirst);

@@ -24,7 +24,7 @@ public sealed class MessageData(
     public MessageButton[]? Buttons { get; set; } = buttons;
 }
 
-/// <summary>One choice of a message. Its callback decides whether the message goes.</summary>
+/// <summary>One choice of a message. Its callback decides whether the message goes; without one, it goes.</summary>
 public class MessageButton(
     Action? callback, LocalizationKeyEnum titleKey, LocalizationKeyEnum subttitleKey, string literalKey, GenericIcons iconKey, params string[] args)
 {

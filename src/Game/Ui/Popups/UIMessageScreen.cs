@@ -39,6 +39,21 @@ public sealed partial class UIMessageScreen : UIPopup
             OnCloseButton();
     }
 
+    /// <summary>Two messages on each other can't be read: the lower one steps aside until the upper one has left.</summary>
+    public override void OnFocusLost(ID? oldScreen)
+    {
+        base.OnFocusLost(oldScreen);
+        if (oldScreen == id)
+            PlayAnimator(push: false);
+    }
+
+    public override void OnFocus(ID? oldScreen)
+    {
+        base.OnFocus(oldScreen);
+        if (_PushFinished)
+            PlayAnimator(push: true);
+    }
+
     protected override void OnPopFinished()
     {
         base.OnPopFinished();
@@ -58,12 +73,12 @@ public sealed partial class UIMessageScreen : UIPopup
             Show(_Buttons[i], message.Buttons is { } choices && i < choices.Length ? choices[i] : null);
     }
 
-    private static void Show(TextButton button, MessageButton? choice)
+    private void Show(TextButton button, MessageButton? choice)
     {
         button.Node.Active = choice != null;
         if (choice == null)
             return;
         button.Initialize(choice.TitleKey);
-        button.AddOnClickListener(choice.Callback, clearEvents: true);
+        button.AddOnClickListener(choice.Callback ?? (() => UIManager.Instance.QueuePop(this)), clearEvents: true);
     }
 }

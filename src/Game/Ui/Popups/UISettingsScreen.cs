@@ -52,15 +52,13 @@ public sealed partial class UISettingsScreen : UIPopup
     private static void OnRateAppButton() => Ask(
         LocalizationKeyEnum.LIKE_GAME, LocalizationKeyEnum.RATE_APP,
         new MessageButton(SayWhere, LocalizationKeyEnum.RATE_5_STARS),
-        new MessageButton(Close, LocalizationKeyEnum.MAYBE_LATER));
+        new MessageButton(null, LocalizationKeyEnum.MAYBE_LATER));
 
     private static void SayWhere() => Ask(
-        LocalizationKeyEnum.APP_RATER_TITLE, LocalizationKeyEnum.RATE_NO_PAGE, new MessageButton(Close, LocalizationKeyEnum.OK));
+        LocalizationKeyEnum.APP_RATER_TITLE, LocalizationKeyEnum.RATE_NO_PAGE, new MessageButton(null, LocalizationKeyEnum.OK));
 
     private static void Ask(LocalizationKeyEnum title, LocalizationKeyEnum text, params MessageButton[] choices) => UIMessageScreen.Open(
         new MessageData(MessageLayoutOptions.GenericConfirm, title, LocalizationKeyEnum.None, text, null, GenericIcons.None, true, null, choices));
-
-    private static void Close() => UIManager.Instance.QueuePop();
 
     private void Bind<TEvent>(ToggleButton toggle, LocalizationKeyEnum name, LocalizationKeyEnum explanation, Func<bool> stored)
         where TEvent : struct, IFluxEvent

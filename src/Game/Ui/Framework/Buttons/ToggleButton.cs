@@ -46,6 +46,8 @@ public sealed class ToggleButton : UIButton
             App.Tweens.To(() => Animator.GetFloat(Constants.FLOAT_STATE), goal, transitionTime, Show).Ease(_StateSwitchEase).On(this);
     }
 
+    protected override bool MayFollow => true;
+
     protected override void OnLanguageChanged()
     {
         if (_MainTextKey != LocalizationKeyEnum.None)

@@ -32,7 +32,7 @@ public class UIButton : Component
     public void AddOnClickListener(Action? callback, bool clearEvents = false)
     {
         // Without a callback the button still answers clicks while it is not available.
-        ButtonExt.AddOnClickListener(Button, Clicked, clearEvents);
+        ButtonExt.AddOnClickListener(Button, Clicked, clearEvents, MayFollow);
 
         void Clicked()
         {
@@ -57,6 +57,9 @@ public class UIButton : Component
         Motion.PlayClip(_AnimationInstantOutroIndex < 0 ? _AnimationOutroIndex : _AnimationInstantOutroIndex);
 
     public virtual void PlayShakeAnimation() => Motion.PlayClip(_AnimationShakeIndex);
+
+    /// <summary>Whether two clicks in quick succession are meant as two, and not the work of a nervous finger.</summary>
+    protected virtual bool MayFollow => false;
 
     /// <summary>A click came while the button is not available.</summary>
     protected virtual void OnNotInteractable() { }

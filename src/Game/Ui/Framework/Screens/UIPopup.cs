@@ -22,11 +22,8 @@ public abstract class UIPopup : UIScreen
         OverrideSortValue = CanBeSecondLevelPopup ? SecondLevelOrder : FirstLevelOrder;
     }
 
-    /// <summary>Dims what is behind the window.</summary>
+    /// <summary>Dims whatever is behind the window.</summary>
     public Node? _BackgroundOverlay { get; set; }
-
-    public int _BackgroundOverlayDefaultOrder { get; set; } = 10;
-    public int _BackgroundOverlayOverrideOrder { get; set; } = 35;
 
     /// <summary>Shown on the first level only.</summary>
     public Node? _FogObject { get; set; }
@@ -64,9 +61,7 @@ public abstract class UIPopup : UIScreen
         var isSecond = CanBeSecondLevelPopup && IsSecondLevelPopup(oldScreen);
         if (isSecond)
             RemoveAdornments();
-        // Several popups of this kind can lie over each other: then each dims the one right below it.
-        var order = isSecond ? Math.Max(_BackgroundOverlayOverrideOrder, Node.Sorting?.Order - 1 ?? 0) : _BackgroundOverlayDefaultOrder;
-        _BackgroundOverlay?.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);
+        _BackgroundOverlay?.Sorting = new Sorting(Constants.UI_SORTING_LAYER, (Node.Sorting?.Order ?? OverrideSortValue) - 1);
         _FogObject?.Active = !isSecond;
     }
 

@@ -3,6 +3,9 @@ namespace Tallowmere;
 // How a screen comes and goes.
 public abstract partial class UIScreen
 {
+    /// <summary>The screen on its way in or out.</summary>
+    private Routine? _way;
+
     public enum AnimationType
     {
         None = 0,
@@ -108,6 +111,17 @@ public abstract partial class UIScreen
         _ => false,
     };
 
+    /// <summary>Has come or gone now, whatever became of its way.</summary>
+    internal void Arrive(bool push)
+    {
+        _way?.Stop();
+        ShowAtOnce(push);
+        if (push)
+            OnPushFinished();
+        else
+            OnPopFinished();
+    }
+
     private void PrepareMotion()
     {
         if (_AnimationType != AnimationType.Animator)
@@ -121,14 +135,19 @@ public abstract partial class UIScreen
     {
         if (HasDelayAnim())
         {
-            Run(_DelayFinished(push, finished));
+            _way = Run(_DelayFinished(push, finished));
             return;
         }
+        ShowAtOnce(push);
+        finished();
+    }
+
+    private void ShowAtOnce(bool push)
+    {
         // Without a motion the last pose still has to be taken: a screen from the cache wears that of its exit.
         PlayAnimator(push);
         _Animator?.Play(push ? _AnimatorStandbyAnim : _AnimatorHiddenAnim);
         PlayInstantAnimation(push);
-        finished();
     }
 
     private IEnumerator<Wait> _DelayFinished(bool push, Action finished)

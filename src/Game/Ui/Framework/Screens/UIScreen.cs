@@ -10,6 +10,8 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>A close button was used since the last push.</summary>
     private bool _CloseButtonTriggered;
 
+    private readonly List<Timer> _timers = [];
+
     /// <summary>Where the keyboard was when the screen was covered.</summary>
     private IFocusable? _focused;
 
@@ -42,6 +44,9 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>An overlay that stays when the screens under it are taken away.</summary>
     public bool ExcludeFromPopTo { get; set; }
 
+    /// <summary>The screen was told last that clicks and keys are for it.</summary>
+    internal bool HasFocus { get; set; }
+
     /// <summary>Each of them takes the screen away.</summary>
     public List<Button> _CloseButtons { get; } = [];
 
@@ -69,6 +74,12 @@ public abstract partial class UIScreen : MonoObserver
         PrepareMotion();
         OnSetup();
     }
+
+    /// <summary>Calls back after some time, unless the screen has left by then.</summary>
+    public new Timer After(float seconds, Action action) => Keep(base.After(seconds, action));
+
+    /// <summary>Calls back again and again, until the screen has left.</summary>
+    public new Timer Every(float seconds, Action action) => Keep(base.Every(seconds, action));
 
     /// <summary>Takes the screen away with all in front of it. Heeded once, and only when the entry is over.</summary>
     public virtual void OnCloseButton()
@@ -116,4 +127,19 @@ public abstract partial class UIScreen : MonoObserver
     protected virtual void RegisterScreenEvents() { }
 
     protected virtual void UnregisterObserver() => Dispatcher.ClearObserverBindings(this);
+
+    /// <summary>The screen has left: what it waited for doesn't reach into its next visit.</summary>
+    internal void EndVisit()
+    {
+        foreach (var timer in _timers)
+            timer.Stop();
+        _timers.Clear();
+    }
+
+    private Timer Keep(Timer timer)
+    {
+        _timers.RemoveAll(static old => !old.IsRunning);
+        _timers.Add(timer);
+        return timer;
+    }
 }

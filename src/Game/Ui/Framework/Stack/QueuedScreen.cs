@@ -22,6 +22,9 @@ public sealed partial class UIManager
 
     public sealed record QueuedScreenPop(UIScreen.ID id, PoppedDelegate? callback, bool instant) : QueuedScreen(id, instant)
     {
+        /// <summary>The one that is meant where several have the name. It leaves from wherever it stands.</summary>
+        public UIScreen? Screen { get; init; }
+
         public override string ToString() => $"[UIManager][Pop] {id}";
     }
 }

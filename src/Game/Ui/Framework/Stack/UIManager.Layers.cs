@@ -123,6 +123,7 @@ public sealed partial class UIManager
 
     private void PutAway(UIScreen screen)
     {
+        screen.EndVisit();
         if ((screen.KeepCached || _CacheAllScreens) && _Cache.TryAdd(screen.TemplateName, screen))
             screen.Node.Active = false;
         else
@@ -136,20 +137,19 @@ public sealed partial class UIManager
     }
 
     /// <summary>
-    /// Later screens are drawn over earlier ones. Those with a fixed place keep it, whatever comes before or after them;
-    /// where there can be several of them, each gets a place of its own. Screens that sleep in the cache take no place: many of
-    /// them would lift a screen over the popups.
+    /// Later screens are drawn over earlier ones, each with a place below it for what dims the others. A fixed place is the least
+    /// that a screen gets. Overlays that stay lift nobody, and neither do screens that sleep.
     /// </summary>
     private void UpdateSortOrderOverrides()
     {
-        var (running, several) = (0, 0);
+        var next = 0;
         foreach (var child in AdjustmentContainer.Children)
         {
             if (!child.Active || child.Get<UIScreen>() is not { } screen || screen == _LoadingScreen)
                 continue;
-            var order = !screen.OverrideManagedSorting ? running++
-                : screen.MultipleInstances ? screen.OverrideSortValue + several++
-                : screen.OverrideSortValue;
+            var order = Math.Max(next, screen.OverrideManagedSorting ? screen.OverrideSortValue : 0);
+            if (!screen.ExcludeFromPopTo)
+                next = order + 2;
             child.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);
         }
     }

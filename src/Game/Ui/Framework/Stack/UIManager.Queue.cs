@@ -4,8 +4,14 @@ namespace Tallowmere;
 // request then runs in there too. So after every call to a screen or a listener the stack may be another one.
 public sealed partial class UIManager
 {
+    /// <summary>Seconds after which nobody waits any longer for a screen to have come or gone.</summary>
+    private const float LongestWay = 10;
+
     /// <summary>A screen has come to the front and went without focus, because more requests waited.</summary>
     private bool _owesFocus;
+
+    /// <summary>The screen that clicks and keys are for: the foremost one that isn't a mere overlay.</summary>
+    private UIScreen? FocusOwner => _Stack.Find(screen => !screen.IgnoreFocusMethods) ?? GetTopScreen();
 
     private bool CanExecuteNextQueueItem => _State == State.Ready && _Queue.Count > 0;
 
@@ -36,12 +42,11 @@ public sealed partial class UIManager
             PayFocus();
             return;
         }
-        var covered = GetTopScreen();
+        var (covered, owner) = (GetTopScreen(), FocusOwner);
         if (covered != null)
-            LoseFocus(covered, screen);
-        // Under an overlay another screen may still have the keyboard.
-        if (!screen.IgnoreFocusMethods)
-            App.Input.Focus.Move(null);
+            LoseFocus(covered, screen, leaves: false);
+        if (owner != null && owner != covered && !screen.IgnoreFocusMethods)
+            Unfocus(owner, screen);
         _Stack.Insert(0, screen);
         Remember(screen.id);
 
@@ -57,11 +62,12 @@ public sealed partial class UIManager
             Discard(screen);
             Refuse(request);
             if (covered != null)
-                GainFocus(covered, screen);
+                GainFocus(covered, screen, arrives: false);
             return;
         }
+        Watch(screen, push: true, () => isFinished, Finish);
         Tell(new ScreenPushedEvent(screen.id));
-        GainFocus(screen, covered);
+        GainFocus(screen, covered, arrives: true);
         if (_Queue.Count == 0)
             AnswerFocus();
 
@@ -94,7 +100,7 @@ public sealed partial class UIManager
 
     private void Pop(QueuedScreenPop request)
     {
-        if (FindPopTarget(request.id) is not { } screen)
+        if (FindPopTarget(request) is not { } screen)
         {
             PayFocus();
             return;
@@ -102,9 +108,9 @@ public sealed partial class UIManager
         _State = State.Pop;
         _Stack.Remove(screen);
         var top = GetTopScreen();
-        LoseFocus(screen, top);
+        LoseFocus(screen, top, leaves: true);
         if (top != null)
-            GainFocus(top, screen);
+            GainFocus(top, screen, arrives: false);
 
         var (isFinished, isBroken) = (false, false);
         screen.onPopFinished += Finish;
@@ -116,6 +122,7 @@ public sealed partial class UIManager
             isBroken = true;
             Finish(screen);
         }
+        Watch(screen, push: false, () => isFinished, Finish);
         Tell(new ScreenPoppedEvent(screen.id));
 
         void Finish(UIScreen _)
@@ -132,30 +139,53 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>
-    /// Usually the screen in front. Another one can leave from its own place: an overlay, or a screen that has only overlays
-    /// in front of it.
-    /// </summary>
-    private UIScreen? FindPopTarget(UIScreen.ID id)
+    /// <summary>A screen that never reports the end of its way is named in the log, and those behind it go on.</summary>
+    private void Watch(UIScreen screen, bool push, Func<bool> isFinished, Action<UIScreen> finish)
     {
-        if (IsTopScreen(id))
-            return GetTopScreen();
-        if (_Stack.Find(screen => screen.id == id && screen.ExcludeFromPopTo) is { } overlay)
-            return overlay;
-        var below = _Stack.Find(screen => !screen.ExcludeFromPopTo);
-        return below?.id == id ? below : null;
+        if (!isFinished())
+            App.Timers.After(LongestWay, EndWay, this);
+
+        void EndWay()
+        {
+            if (isFinished())
+                return;
+            App.Log.Error($"[UIManager] {screen.id} has never reported the end of its {(push ? "push" : "pop")}.", screen);
+            // One that was switched off on its way can't be in front of the others.
+            var isLost = push && !screen.Node.ActiveInTree;
+            Try(screen, () => screen.Arrive(push));
+            if (!isFinished())
+                finish(screen);
+            if (isLost)
+                QueuePop(screen, instant: true);
+        }
     }
 
-    /// <summary>A screen that ignores focus neither takes it from the one that it covers nor hands it back.</summary>
-    private void LoseFocus(UIScreen screen, UIScreen? other)
+    /// <summary>
+    /// Usually the screen in front. Another one can leave from its own place: one that was meant itself, an overlay, or a screen
+    /// that has only overlays in front of it.
+    /// </summary>
+    private UIScreen? FindPopTarget(QueuedScreenPop request)
     {
-        if (other is not { IgnoreFocusMethods: true })
-            Try(screen, () => screen.OnFocusLost(other?.id));
+        if (request.Screen is { } meant)
+            return _Stack.Contains(meant) ? meant : null;
+        if (IsTopScreen(request.id))
+            return GetTopScreen();
+        if (_Stack.Find(screen => screen.id == request.id && screen.ExcludeFromPopTo) is { } overlay)
+            return overlay;
+        var below = _Stack.Find(screen => !screen.ExcludeFromPopTo);
+        return below?.id == request.id ? below : null;
+    }
+
+    /// <summary>An overlay that ignores focus doesn't take it from the screen that it covers.</summary>
+    private void LoseFocus(UIScreen screen, UIScreen? other, bool leaves)
+    {
+        if (leaves || other is not { IgnoreFocusMethods: true })
+            Unfocus(screen, other);
         Tell(new ScreenFocusLostEvent(screen.id));
     }
 
     /// <summary>Only the request that empties the queue hands out focus, and only to the screen that is in front by then.</summary>
-    private void GainFocus(UIScreen screen, UIScreen? other)
+    private void GainFocus(UIScreen screen, UIScreen? other, bool arrives)
     {
         _owesFocus = _Queue.Count > 0;
         if (_owesFocus || GetTopScreen() != screen)
@@ -167,16 +197,31 @@ public sealed partial class UIManager
                 PopLoadingScreen();
             return;
         }
-        if (other is not { IgnoreFocusMethods: true })
-            Try(screen, () => screen.OnFocus(other?.id));
+        if (arrives || other is not { IgnoreFocusMethods: true })
+            Focus(screen, other);
         Tell(new ScreenFocusGainedEvent(screen.id));
+        // What covered the screen under an overlay may have left without a word to it.
+        if (FocusOwner is { HasFocus: false } uncovered)
+            Focus(uncovered, other);
+    }
+
+    private void Focus(UIScreen screen, UIScreen? other)
+    {
+        screen.HasFocus = true;
+        Try(screen, () => screen.OnFocus(other?.id));
+    }
+
+    private void Unfocus(UIScreen screen, UIScreen? other)
+    {
+        screen.HasFocus = false;
+        Try(screen, () => screen.OnFocusLost(other?.id));
     }
 
     /// <summary>The last request came to nothing: the screen that went without focus for its sake gets it now.</summary>
     private void PayFocus()
     {
         if (_owesFocus && GetTopScreen() is { } top)
-            GainFocus(top, null);
+            GainFocus(top, null, arrives: false);
     }
 
     private void Tell<TEvent>(TEvent change) where TEvent : IFluxEvent => Try(this, () => Dispatcher.Dispatch(change));

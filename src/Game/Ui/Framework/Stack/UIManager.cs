@@ -57,9 +57,17 @@ public sealed partial class UIManager : FluxStore<UIManager>
             Add(new QueuedScreenPop(top.id, callback, instant));
     }
 
+    /// <summary>Asks one screen to leave, and nothing of what lies over it.</summary>
+    public void QueuePop(UIScreen screen, PoppedDelegate? callback = null, bool instant = false)
+    {
+        if (_Stack.Contains(screen))
+            Add(new QueuedScreenPop(screen.id, callback, instant) { Screen = screen });
+    }
+
     /// <summary>
     /// Asks every screen in front of another one to leave, and with <paramref name="include"/> that one too, whose end the
-    /// callback hears. Overlays that are excluded from this stay, unless they are the one that is asked for.
+    /// callback hears. Overlays that are excluded from this stay, unless they are the one that is asked for. Where the screen
+    /// isn't there, the last one stays: a player is never left without any.
     /// </summary>
     public void QueuePopTo(UIScreen.ID id, bool include, PoppedDelegate? callback = null, bool instant = false)
     {
@@ -71,14 +79,14 @@ public sealed partial class UIManager : FluxStore<UIManager>
         else
         {
             var target = _Stack.FindIndex(screen => screen.id == id);
-            var last = target < 0 ? _Stack.Count : target;
+            var last = target < 0 ? _Stack.FindLastIndex(screen => !screen.ExcludeFromPopTo) : target;
             for (var i = 0; i < last; i++)
             {
                 if (!_Stack[i].ExcludeFromPopTo)
                     _Queue.Enqueue(new QueuedScreenPop(_Stack[i].id, null, instant));
             }
             if (target < 0)
-                App.Log.Warning($"[UIManager] {id} was not in the stack. All screens have been popped.", this);
+                App.Log.Warning($"[UIManager] {id} was not in the stack. All screens but the last have been popped.", this);
             else if (include)
                 _Queue.Enqueue(new QueuedScreenPop(id, callback, instant));
         }
@@ -119,8 +127,8 @@ public sealed partial class UIManager : FluxStore<UIManager>
         [.., var before, var last] => $"{last};{before}",
     };
 
-    /// <summary>The player asked to go back. What that means is the affair of the screen in front.</summary>
-    public void OnBackButton() => GetTopScreen()?.OnBackButton();
+    /// <summary>The player asked to go back. What that means is the affair of the screen in front, under overlays that only show something.</summary>
+    public void OnBackButton() => FocusOwner?.OnBackButton();
 
     protected override void Initialize()
     {
