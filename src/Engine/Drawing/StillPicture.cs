@@ -73,8 +73,9 @@ internal sealed class StillPicture(Node node) : IDisposable
         using var surface = NewSurface(canvas, image.Width, image.Height);
         if (surface == null)
             return image;
-        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        _lighting.FallOn(surface.Canvas);
+        using var filter = _lighting.CreateFilter();
+        using var paint = new SKPaint { ColorFilter = filter };
+        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
         return _litImage = surface.Snapshot();
     }
 

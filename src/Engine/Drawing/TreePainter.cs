@@ -11,6 +11,7 @@ internal sealed class TreePainter(App app)
     private readonly SKPaint _stencilPaint = new() { BlendMode = SKBlendMode.DstIn };
     private readonly SKPaint _cutPaint = new() { BlendMode = SKBlendMode.DstOut };
     private readonly SKRoundRect _roundClip = new();
+    private readonly Dictionary<Lighting, SKColorFilter> _lights = [];
 
     private SKCanvas _canvas = null!;
     private Matrix3x2 _view;
@@ -98,10 +99,19 @@ internal sealed class TreePainter(App app)
             return;
         _canvas.ResetMatrix();
         _layerPaint.ColorF = new SKColorF(0, 0, 0, opacity);
+        _layerPaint.ColorFilter = isLit ? FilterOf(node.Lighting) : null;
         _canvas.SaveLayer(bounds.Grow(1).ToSkia(), _layerPaint);
+        _layerPaint.ColorFilter = null;
         PaintContent(node, 1);
-        node.Lighting.FallOn(_canvas);
         _canvas.Restore();
+    }
+
+    /// <summary>A game has few lights, so each filter is kept.</summary>
+    private SKColorFilter FilterOf(Lighting lighting)
+    {
+        if (!_lights.TryGetValue(lighting, out var filter))
+            _lights.Add(lighting, filter = lighting.CreateFilter());
+        return filter;
     }
 
     private void PaintContent(Node node, float opacity)

@@ -21,6 +21,8 @@ public sealed class LightingTests : IDisposable
         Assert.Equal(("008000", "808080", "000000"), (Seen(0), Seen(150), Seen(250)));
         scenery.Lighting = new Lighting(Color.White, "#0000FF80");
         Assert.Equal("007F80", Seen(0));
+        scenery.Lighting = new Lighting(Color.White, Color.Clear) { Deep = "#0000FF", Pale = "#FFFFFF" };
+        Assert.Equal(("9696FF", "FFFFFF", "000000"), (Seen(0), Seen(150), Seen(250)));
         scenery.Lighting = Lighting.Plain;
         Assert.Equal("00FF00", Seen(0));
 

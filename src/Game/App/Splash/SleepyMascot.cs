@@ -39,13 +39,13 @@ internal sealed class SleepyMascot : Component
     {
         Place("Shade", 0, 0, 520, 110).Add(new Glow { Color = Palette.Night.WithAlpha(0.5f) }).Node.Pivot = new Vector2(0.5f);
         var mascot = Build(Place("Mascot", 0, -10, 430, 430));
-        Plant("fern-1", -250, 330, 205);
-        Plant("fern-2", 235, 380, 236);
+        Plant("fern-1", -250, -70, 330, 218);
+        Plant("fern-2", 235, -39, 380, 178);
         return mascot;
 
-        void Plant(string name, float x, float width, float height)
+        void Plant(string name, float x, float y, float width, float height)
         {
-            var plant = Place(name, x, -50, width, height);
+            var plant = Place(name, x, y, width, height);
             plant.Add(new Picture($"art/nature/{name}"));
             plant.IsStill = true;
             plant.Lit(Woodland.Light);

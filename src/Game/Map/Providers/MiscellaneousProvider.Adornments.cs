@@ -26,9 +26,10 @@ public sealed partial class MiscellaneousProvider
     /// <summary>Lets something grow on a window. Places that it doesn't have are passed over.</summary>
     public void PlaceRandomUIAdornment(Node? center, Node? left, Node? right)
     {
-        Grow(_UICenterAdornments, center);
-        Grow(_UISideAdornments, left);
-        Grow(_UISideAdornments, right)?.Scale = new Vector2(-1, 1);
+        Grow(Pick(_UICenterAdornments, null), center);
+        var first = Pick(_UISideAdornments, null);
+        Grow(first, left);
+        Grow(Pick(_UISideAdornments, first), right)?.Scale = new Vector2(-1, 1);
     }
 
     private void InitializeAdornments()
@@ -38,6 +39,12 @@ public sealed partial class MiscellaneousProvider
             _AdornmentsPool.Add(new ObjectPool(template, _AdornmentsPoolSize, container, addTracker: true));
     }
 
-    private Node? Grow(List<string> templates, Node? container) =>
-        container == null || templates.Count == 0 ? null : App.Templates.Make(templates[App.Random.Range(0, templates.Count)], container);
+    /// <summary>Any but the one that grows there already.</summary>
+    private string? Pick(List<string> templates, string? taken)
+    {
+        var free = templates.FindAll(template => template != taken);
+        return free.Count == 0 ? null : free[App.Random.Range(0, free.Count)];
+    }
+
+    private Node? Grow(string? template, Node? container) => container == null || template == null ? null : App.Templates.Make(template, container);
 }

@@ -22,9 +22,9 @@ public static partial class Kit
         var moving = new Node(ScreenMotion.Window, popup.Node) { IsStill = true }.Sized(width + 2 * BesideWindow, 0);
         moving.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(BesideWindow, AboveWindow), true));
         moving.Add<SizeFitter>(fitter => fitter.Height = true);
-        popup._LeftAdornmentsContainer = Bed(moving, "Left", 0.2f, 0.7f);
-        popup._CenterAdornmentsContainer = Bed(moving, "Center", 0.36f, 0.9f);
-        popup._RightAdornmentsContainer = Bed(moving, "Right", 0.7f, 0.7f);
+        popup._LeftAdornmentsContainer = Bed(moving, "Left", 0.15f, 0.7f);
+        popup._CenterAdornmentsContainer = Bed(moving, "Center", 0.46f, 0.9f);
+        popup._RightAdornmentsContainer = Bed(moving, "Right", 0.78f, 0.7f);
         var window = Slab(moving, "Panel");
         window.Add<Column>(column =>
         {
@@ -97,6 +97,8 @@ public static partial class Kit
     {
         var bed = new Node(name, moving) { Scale = new Vector2(scale) }.At(place, 1, 0, -AboveWindow - 12, new Vector2(0.5f, 0)).Sized(1, 1);
         bed.Add<LayoutElement>(element => element.IsIgnored = true);
+        // As dim as what else is behind the window.
+        bed.Lighting = new Lighting(Color.White, Palette.Night.WithAlpha(0.45f));
         return bed;
     }
 }

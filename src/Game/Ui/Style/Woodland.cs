@@ -7,7 +7,7 @@ internal static partial class Woodland
 {
     /// <summary>Day, a pale morning, and a moonlit night.</summary>
     public static readonly ThemeLights Light = new(
-        Lighting.Plain, new Lighting("#EEF7FF", "#DCEBF78C"), new Lighting("#6A93B8", "#0F365C66"));
+        Lighting.Plain, new Lighting(Color.White, Color.Clear) { Deep = "#5B9CC9CC", Pale = "#FFFFFF" }, new Lighting("#6A93B8", "#0F365C66"));
 
     public static Node Build(Node parent)
     {
@@ -55,6 +55,8 @@ internal static partial class Woodland
             var ground = new Node("Ground", scenery) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, height), OffsetMin = Vector2.Zero };
             ground.OffsetMax = new Vector2(0, -below);
             ground.Add(new Shape(new ShapeStyle("#4C9974", "#17564B"), 0));
+            // The hill ends in the colour of the ground only at its lower edge, which no one should see.
+            Mist(height - 0.03f, height - 0.2f, "#35806A", 1);
         }
 
         void Ferns()
