@@ -1,4 +1,114 @@
+using static Tallowmere.UserData;
+
 namespace Tallowmere.ZozeVezari;
 
-/// <summary>Unlocks the other ways to play.</summary>
-public sealed class ExtraModesStore : FluxStore<ExtraModesStore>;
+/// <summary>
+/// The modes beside the campaign: timed levels, blocks, and sayings to put together. Some levels of the campaign unlock one level of
+/// one of them, which then waits on the map until it is won.
+/// </summary>
+public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
+{
+    private ExtraModeUnlocks _Unlocks = new();
+    private string _ProcessedLanguage = "";
+
+    private static GameStore Game => GameStore.Instance;
+
+    private static UserData User => Vor.UserData;
+
+    public bool ShouldUnlockExtraMode(int level, out int unlockIndex) => (unlockIndex = _Unlocks.SlotOf(level)) >= 0;
+
+    public ExtraGameModes GetModeForUnlockIndex(int unlockIndex) => _Unlocks.ModeOf(unlockIndex);
+
+    /// <summary>The next level of the campaign that unlocks one of the mode; 0 when there is none.</summary>
+    public int GetNextUnlockModeLevel(ExtraGameModes mode) => _Unlocks.NextOf(mode, CampaignProgress);
+
+    /// <summary>The campaign level beside which a waiting level of the mode stands; -1 when there aren't so many.</summary>
+    /// <param name="level">Its place among those that wait, from 1.</param>
+    public int GetExtraModeOriginalUnlockLevel(ExtraGameModes mode, int level)
+    {
+        var waiting = User.GetExtraModeAllLevels(mode);
+        return level >= 1 && level <= waiting.Count ? waiting[level - 1] : -1;
+    }
+
+    /// <summary>The number with which the mode's next level starts.</summary>
+    public int GetExtraModeLevelIndex(ExtraGameModes mode) => mode switch
+    {
+        ExtraGameModes.Competitive => Game.GetNextCompetitiveCampaignLevel(),
+        ExtraGameModes.Blocks => EventsManager.Instance.GetCurrentFloor(),
+        ExtraGameModes.Draggable => ExperimentalGamesManager.Instance.GetCurrentFloor(),
+        _ => 0,
+    };
+
+    protected override void RegisterEvents()
+    {
+        base.RegisterEvents();
+        RegisterEvent<GameSceneOpenEvent>(_ => Setup());
+        RegisterEvent<GameFinishEvent>(OnGameFinish);
+        RegisterEvent<StartExtraModeGameEvent>(start => Start(User.GetExtraModeLevel(start.Index), StartGameMode.Default));
+        RegisterEvent<StartNextExtraModeGameEvent>(start => Start(start.Mode, StartGameMode.ConsecutiveGame));
+        RegisterEvent<CheatsSettingsChanged>(_ => CheckIfHasUnlocks());
+        RegisterEvent<LanguageChangedEvent>(OnLanguageChanged);
+    }
+
+    private static int CampaignProgress => Game.SearchCampaignGameManager.LastCompletedLevelNumber;
+
+    private void OnLanguageChanged(LanguageChangedEvent change)
+    {
+        if (change.Code != _ProcessedLanguage)
+            Setup();
+    }
+
+    /// <summary>Which modes are there, and how far the campaign is, both depend on the language.</summary>
+    private void Setup()
+    {
+        _ProcessedLanguage = GameStore.GetCurrentLanguage();
+        var modes = new List<(int, ExtraGameModes)>();
+        if (Game.SearchCompetitiveGameManager.IsEnabled())
+            modes.Add((Vor.competitive_mode.availability_conditions.levels, ExtraGameModes.Competitive));
+        if (IsBlocksMapEnabled)
+            modes.Add((Vor.blocks_mode.availability_conditions.levels, ExtraGameModes.Blocks));
+        if (IsQuotesMapEnabled)
+            modes.Add((Vor.new_modes.availability_conditions.levels, ExtraGameModes.Draggable));
+        _Unlocks = new ExtraModeUnlocks(modes);
+        CheckIfHasUnlocks();
+        ClampBlocksProgressToCampaignProgress();
+        TryMigrateCompetitiveTimeoutProgressFix();
+    }
+
+    private void OnGameFinish(GameFinishEvent end)
+    {
+        if (!end.Success)
+            return;
+        if (end.GameMode == GameMode.SearchCampaign)
+            Unlock(end.Level);
+        else if (ModeOf(end.GameMode) is { } mode)
+            User.RemoveFirstAvailableExtraModeLevel(mode);
+    }
+
+    private void Unlock(int campaignLevel)
+    {
+        if (!ShouldUnlockExtraMode(campaignLevel, out var slot) || GetModeForUnlockIndex(slot) is var mode && IsModeLevelExhausted(mode))
+            return;
+        User.AddExtraModeLevel(mode, campaignLevel);
+        AnalyticsManager.LogExtraModeUnlocked((AnalyticsManager.EXTRA_MODES)(mode - 1), campaignLevel);
+    }
+
+    private void Start(ExtraGameModes mode, StartGameMode how)
+    {
+        var index = GetExtraModeLevelIndex(mode);
+        switch (mode)
+        {
+            case ExtraGameModes.Competitive: Dispatcher.Dispatch(new StartSearchCompetitiveGameEvent(index, how)); break;
+            case ExtraGameModes.Blocks: Dispatcher.Dispatch(new StartBlocksCampaignGameEvent(index, how)); break;
+            case ExtraGameModes.Draggable: Dispatcher.Dispatch(new StartShuffleQuotesGameEvent(index, how)); break;
+        }
+    }
+
+    private static ExtraGameModes? ModeOf(GameMode mode) => mode switch
+    {
+        GameMode.SearchCompetitive => ExtraGameModes.Competitive,
+        GameMode.BlocksCampaign => ExtraGameModes.Blocks,
+        GameMode.Draggable => ExtraGameModes.Draggable,
+        _ => null,
+    };
+}

@@ -13,7 +13,7 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
     int? IPlayProgress.LastCompletedCompetitiveLevel => SearchCompetitiveGameManager.LastCompletedLevelNumber;
 
     bool IPlayProgress.IsExtraModeAvailable(UserData.ExtraGameModes mode) =>
-        mode == UserData.ExtraGameModes.Competitive && SearchCompetitiveGameManager.IsAvailable();
+        ExtraModesStore.HasInstance && ExtraModesStore.Instance.IsModeAvailable(mode);
 
     /// <summary>The next level of the campaign, from 1.</summary>
     public int GetNextCampaignLevel() => SearchCampaignGameManager.LastCompletedLevelNumber + 1;

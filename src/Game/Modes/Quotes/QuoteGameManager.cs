@@ -14,6 +14,9 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
         SaveProgress();
     }
 
+    /// <summary>Raises the progress in a language. Whoever calls it saves.</summary>
+    public void SetLastCampaignLevel(string language, int level) => _Data.Progress.Raise(language, level);
+
     public override int GetLevelIndex() => 1;
 
     public override void SaveProgress() => _Data.Save(false);

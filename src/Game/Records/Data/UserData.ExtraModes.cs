@@ -17,6 +17,22 @@ public sealed partial class UserData
         public string Language = "";
         public List<ExtraModeLevelData> Levels = [];
         public List<ExtraModeCompletedLevelData> LevelsCompleted = [];
+
+        internal ExtraModeLevelData PoolOf(ExtraGameModes mode)
+        {
+            if (Levels.Find(pool => pool.mode == mode) is { } known)
+                return known;
+            var made = new ExtraModeLevelData { mode = mode };
+            Levels.Add(made);
+            return made;
+        }
+
+        /// <summary>The levels of a mode are numbered in the order in which they were unlocked.</summary>
+        internal void Append(ExtraModeLevelData pool, int mapLevel)
+        {
+            var before = LevelsCompleted.FindAll(done => done.Mode == pool.mode).Count + pool.levels.Count;
+            pool.levels.Add(new ExtraModeLevel { MapLevel = mapLevel, ModeLevel = before + 1 });
+        }
     }
 
     /// <summary>The waiting levels of one mode.</summary>
@@ -53,15 +69,7 @@ public sealed partial class UserData
         }
     }
 
-    public ExtraModeFullData GetExtraModeDataForCurrentLanguage()
-    {
-        var language = ConfigData.LanguageOfPlay;
-        if (_ExtraModesLevels.Find(data => data.Language == language) is { } known)
-            return known;
-        var made = new ExtraModeFullData { Language = language };
-        _ExtraModesLevels.Add(made);
-        return made;
-    }
+    public ExtraModeFullData GetExtraModeDataForCurrentLanguage() => ExtraModeDataOf(ConfigData.LanguageOfPlay);
 
     /// <summary>Whether an extra level waits beside a campaign level.</summary>
     public bool HasExtraMode(int level) => FindPoolAt(level) != null;
@@ -89,6 +97,69 @@ public sealed partial class UserData
         foreach (var data in _ExtraModesLevels)
             progress.TryAdd(data.Language, data.LevelsCompleted.FindAll(done => done.Mode == mode).Count);
         return progress;
+    }
+
+    /// <summary>Lets a level wait beside a campaign level, unless one waits there already or was played.</summary>
+    public void AddExtraModeLevel(ExtraGameModes mode, int level)
+    {
+        var data = GetExtraModeDataForCurrentLanguage();
+        var pool = data.PoolOf(mode);
+        if (!data.LevelsCompleted.Exists(done => done.Level == level) && !pool.levels.Exists(waiting => waiting.MapLevel == level))
+            data.Append(pool, level);
+    }
+
+    /// <summary>A level of the mode was won: the one that waited longest counts as played, wherever the player had started.</summary>
+    public bool RemoveFirstAvailableExtraModeLevel(ExtraGameModes mode)
+    {
+        if (FindPool(mode)?.levels is not [var first, ..])
+            return false;
+        RemoveExtraModeLevel(mode, first.MapLevel);
+        return true;
+    }
+
+    /// <summary>Of which mode the level is that waits beside a campaign level.</summary>
+    public ExtraGameModes GetExtraModeLevel(int level) => FindPoolAt(level)?.mode ?? ExtraGameModes.Competitive;
+
+    /// <summary>How many levels of a mode wait.</summary>
+    public int GetExtraModeLevels(ExtraGameModes mode) => FindPool(mode)?.levels.Count ?? 0;
+
+    /// <summary>Beside which campaign levels those of a mode wait.</summary>
+    public List<int> GetExtraModeAllLevels(ExtraGameModes mode) => FindPool(mode)?.levels.ConvertAll(waiting => waiting.MapLevel) ?? [];
+
+    /// <summary>Lets exactly these levels wait in the language of play, as far as they weren't played.</summary>
+    public void RebuildExtraModeLevelsForCurrentLanguage(List<(int Level, ExtraGameModes Mode)> unlocked)
+    {
+        var data = GetExtraModeDataForCurrentLanguage();
+        var played = new HashSet<int>(data.LevelsCompleted.ConvertAll(done => done.Level));
+        data.Levels.Clear();
+        data.LevelsCompleted.Clear();
+        foreach (var (level, mode) in unlocked)
+        {
+            if (!played.Contains(level))
+                data.Append(data.PoolOf(mode), level);
+            else if (!data.LevelsCompleted.Exists(done => done.Level == level))
+                data.LevelsCompleted.Add(new ExtraModeCompletedLevelData(mode, level));
+        }
+    }
+
+    /// <summary>Counts levels of a mode as played in a language.</summary>
+    public void MarkExtraModeLevelsPlayed(ExtraGameModes mode, string language, IEnumerable<int> levels)
+    {
+        var played = ExtraModeDataOf(language).LevelsCompleted;
+        foreach (var level in levels)
+        {
+            if (!played.Exists(done => done.Mode == mode && done.Level == level))
+                played.Add(new ExtraModeCompletedLevelData(mode, level));
+        }
+    }
+
+    private ExtraModeFullData ExtraModeDataOf(string language)
+    {
+        if (_ExtraModesLevels.Find(data => data.Language == language) is { } known)
+            return known;
+        var made = new ExtraModeFullData { Language = language };
+        _ExtraModesLevels.Add(made);
+        return made;
     }
 
     private ExtraModeLevelData? FindPool(ExtraGameModes mode) =>

@@ -1,0 +1,98 @@
+using static Tallowmere.UserData;
+
+namespace Tallowmere.ZozeVezari;
+
+// What screens ask: which modes are there, which have a level to play, and how a new one introduces itself.
+public sealed partial class ExtraModesStore
+{
+    private static bool IsBlocksMapEnabled => EventsManager.Instantiated && EventsManager.Instance.IsEnabled();
+
+    private static bool IsQuotesMapEnabled => ExperimentalGamesManager.Instantiated && ExperimentalGamesManager.Instance.IsEnabled();
+
+    /// <summary>The player has come far enough for the mode.</summary>
+    public bool IsModeAvailable(ExtraGameModes mode) => mode switch
+    {
+        ExtraGameModes.Competitive => IsCompetitiveModeAvailable(),
+        ExtraGameModes.Blocks => IsBlocksModeAvailable(),
+        ExtraGameModes.Draggable => IsDraggableModeAvailable(),
+        _ => false,
+    };
+
+    public bool IsCompetitiveModeAvailable() => Vor.extra_modes.is_enabled && Game.SearchCompetitiveGameManager.IsAvailable();
+
+    public bool IsBlocksModeAvailable() => Vor.extra_modes.is_enabled && IsBlocksMapEnabled && EventsManager.Instance.IsAvailable();
+
+    public bool IsDraggableModeAvailable() => Vor.extra_modes.is_enabled && IsQuotesMapEnabled && ExperimentalGamesManager.Instance.IsAvailable();
+
+    public int GetCompetitiveAvailableLevels() => User.GetExtraModeLevels(ExtraGameModes.Competitive);
+
+    public int GetBlocksAvailableLevels() => User.GetExtraModeLevels(ExtraGameModes.Blocks);
+
+    public int GetDraggableAvailableLevels() => User.GetExtraModeLevels(ExtraGameModes.Draggable);
+
+    /// <summary>A level of the mode waits to be played.</summary>
+    public bool CanPlayCompetitiveLevel() => Vor.extra_modes.always_available || GetCompetitiveAvailableLevels() > 0;
+
+    public bool CanPlayBlocksLevel() => Vor.extra_modes.always_available || GetBlocksAvailableLevels() > 0;
+
+    public bool CanPlayDraggableLevel() => Vor.extra_modes.always_available || GetDraggableAvailableLevels() > 0;
+
+    public bool CanShowCompetitveMode() => IsCompetitiveModeAvailable() && CanPlayCompetitiveLevel();
+
+    public bool CanShowBlocksMode() => IsBlocksModeAvailable() && CanPlayBlocksLevel();
+
+    public bool CanShowDraggableMode() => IsDraggableModeAvailable() && CanPlayDraggableLevel();
+
+    /// <summary>The mode in play is one of these, and has another level that waits.</summary>
+    public bool HasAnyCurrentExtraModeLevels() => ModeOf(Game.GetCurrentGameMode()) is { } mode && User.GetExtraModeLevels(mode) > 0;
+
+    public bool HasPlayedAnyExtraModeLevel() => Array.Exists(Enum.GetValues<ExtraGameModes>(), mode => ManagerOf(mode).LastCompletedLevelNumber > 0);
+
+    /// <summary>How many levels the mode has; 0 where that isn't limited.</summary>
+    public int GetMaxLevelsForMode(ExtraGameModes mode) => ManagerOf(mode).MaxLevels;
+
+    /// <summary>Every level of the mode was won.</summary>
+    public bool IsModeLevelExhausted(ExtraGameModes mode) =>
+        GetMaxLevelsForMode(mode) is > 0 and var all && ManagerOf(mode).LastCompletedLevelNumber >= all;
+
+    /// <summary>The campaign level that was just won introduces a mode.</summary>
+    public bool TryGetUnlockingGameMode(out ExtraGameModes mode)
+    {
+        foreach (var candidate in Enum.GetValues<ExtraGameModes>())
+        {
+            var gate = GateOf(candidate);
+            mode = candidate;
+            if (gate.levels == CampaignProgress && Vor.StatisticsData.TotalSessions >= gate.session && ManagerOf(mode).LastCompletedLevelNumber == 0)
+                return true;
+        }
+        mode = default;
+        return false;
+    }
+
+    public bool WillUnlockNewGameMode() => TryGetUnlockingGameMode(out _);
+
+    /// <summary>The map shows the new mode.</summary>
+    public bool ReturnToHomeOnNewGameModeUnlock() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 0 };
+
+    public bool ShowNewGameUnlockButtonOnFinish() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 1 or 2 };
+
+    /// <summary>A message after the level tells of the new mode.</summary>
+    public bool ShouldOpenNewGameModePopupOnFinish() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 1 };
+
+    /// <summary>The mode explains itself in its first level.</summary>
+    public bool ShouldShowPopupOnFirstExtraModeGame() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 2 };
+
+    private static Availability GateOf(ExtraGameModes mode) => mode switch
+    {
+        ExtraGameModes.Competitive => Vor.competitive_mode.availability_conditions,
+        ExtraGameModes.Blocks => Vor.blocks_mode.availability_conditions,
+        _ => Vor.new_modes.availability_conditions,
+    };
+
+    private static BaseGameManager ManagerOf(ExtraGameModes mode) => mode switch
+    {
+        ExtraGameModes.Competitive => Game.SearchCompetitiveGameManager,
+        ExtraGameModes.Blocks => Game.BlocksCampaignGameManager,
+        _ => Game.ShuffleQuotesGameManager,
+    };
+}

@@ -1,0 +1,82 @@
+using static Tallowmere.UserData;
+
+namespace Tallowmere.ZozeVezari;
+
+// The levels that wait, and the progress of the modes, follow the campaign, also when it was restored or changed from outside.
+public sealed partial class ExtraModesStore
+{
+    /// <summary>Takes over what was played on another machine, by language.</summary>
+    public void RestoreProgressBackup(
+        IReadOnlyDictionary<string, int> blocks, IReadOnlyDictionary<string, int> competitive, IReadOnlyDictionary<string, int> draggable)
+    {
+        if (IsBlocksMapEnabled)
+        {
+            Restore(ExtraGameModes.Blocks, blocks, (language, level) =>
+            {
+                Game.BlocksCampaignGameManager.SetLastCampaignLevel(language, level);
+                EventsManager.Instance.SetLastFloorCompleted(language, level);
+            });
+        }
+        if (Game.SearchCompetitiveGameManager.IsEnabled())
+            Restore(ExtraGameModes.Competitive, competitive, Game.SearchCompetitiveGameManager.SetLastCampaignLevel);
+        if (IsQuotesMapEnabled)
+            Restore(ExtraGameModes.Draggable, draggable, Game.ShuffleQuotesGameManager.SetLastCampaignLevel);
+        CheckIfHasUnlocks();
+    }
+
+    private void Restore(ExtraGameModes mode, IReadOnlyDictionary<string, int> played, Action<string, int> raiseProgress)
+    {
+        foreach (var (language, count) in played)
+        {
+            var most = GetMaxLevelsForMode(mode);
+            User.MarkExtraModeLevelsPlayed(mode, language, _Unlocks.FirstOf(mode, most > 0 ? Math.Min(count, most) : count));
+        }
+        foreach (var (language, count) in User.GetProgressPerLanguage(mode))
+            raiseProgress(language, count);
+        ManagerOf(mode).SaveProgress();
+    }
+
+    /// <summary>Lets everything wait that the campaign has unlocked so far, as far as the modes have levels.</summary>
+    private void CheckIfHasUnlocks()
+    {
+        if (CampaignProgress > 0 && !_Unlocks.IsEmpty)
+            User.RebuildExtraModeLevelsForCurrentLanguage(CapUnlockEntriesToMaxLevels(_Unlocks.UpTo(CampaignProgress)));
+    }
+
+    private List<(int Level, ExtraGameModes Mode)> CapUnlockEntriesToMaxLevels(List<(int Level, ExtraGameModes Mode)> unlocked)
+    {
+        var counts = new Dictionary<ExtraGameModes, int>();
+        return unlocked.FindAll(it =>
+        {
+            var count = counts[it.Mode] = counts.GetValueOrDefault(it.Mode) + 1;
+            return GetMaxLevelsForMode(it.Mode) is var most && (most < 1 || count <= most);
+        });
+    }
+
+    /// <summary>The map of floors is never ahead of the blocks levels that were won beside the campaign.</summary>
+    private static void ClampBlocksProgressToCampaignProgress()
+    {
+        if (Vor.extra_modes.always_available || !IsBlocksMapEnabled)
+            return;
+        var won = User.GetProgressPerLanguage(ExtraGameModes.Blocks).GetValueOrDefault(ConfigData.LanguageOfPlay);
+        if (won >= EventsManager.Instance.GetLastFloorCompleted())
+            return;
+        EventsManager.Instance.ForceSetLastFloorCompleted(won);
+        Game.BlocksCampaignGameManager.SetLastCampaignLevel(won);
+    }
+
+    /// <summary>Timed levels once counted as won when their time had run out. This puts it right, once for each player.</summary>
+    private static void TryMigrateCompetitiveTimeoutProgressFix()
+    {
+        if (User.MigratedCompetitiveTimeoutProgressFix)
+            return;
+        var manager = Game.SearchCompetitiveGameManager;
+        foreach (var (language, won) in User.GetProgressPerLanguage(ExtraGameModes.Competitive))
+        {
+            if (manager.GetProgress().GetValueOrDefault(language) != won)
+                manager.ForceSetLastCampaignLevel(language, won);
+        }
+        User.MigratedCompetitiveTimeoutProgressFix = true;
+        Vor.Save();
+    }
+}
