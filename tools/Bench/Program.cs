@@ -8,6 +8,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["events"] = ("the event bus", EventFigures.Print),
     ["save"] = ("saving a long-time player", SaveFigures.Print),
     ["kill"] = ("killing a process while it saves", SaveFigures.PrintKills),
+    ["store"] = ("what screens ask in every frame, and a spent coin", StoreFigures.Print),
     ["boards"] = ("making boards of all sizes", BoardFigures.Print),
     ["campaign"] = ("the board of every campaign level", BoardFigures.PrintCampaign),
     ["push"] = ("showing a screen", ScreenFigures.Print),

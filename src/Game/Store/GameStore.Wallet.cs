@@ -10,14 +10,14 @@ public sealed partial class GameStore
 
     public bool HasWalletElement(WALLET_TYPE element) => GetWalletAmount(element) > 0;
 
-    public int GetWalletAmount(WALLET_TYPE element) => Vor.Initialized ? Math.Max(0, Vor.UserData.GetWalletAmount(element.ToString())) : 0;
+    public int GetWalletAmount(WALLET_TYPE element) => Vor.Initialized ? Math.Max(0, Vor.UserData.GetWalletAmount(NameOf(element))) : 0;
 
     /// <summary>Adds to the wallet. Coins count twice while a booster runs; minutes of double coins begin at once.</summary>
     public void AddWalletElement(WALLET_TYPE element, int amount)
     {
         if (element == WALLET_TYPE.COINS && CoinBoosterStore.HasInstance)
             amount = (int)Math.Clamp((long)amount * CoinBoosterStore.Instance.GetCoinMultiplier(), int.MinValue, int.MaxValue);
-        var name = element.ToString();
+        var name = NameOf(element);
         var old = Vor.UserData.GetWalletAmount(name);
         Vor.UserData.AddWalletElement(name, amount);
         Vor.Save();
@@ -30,7 +30,7 @@ public sealed partial class GameStore
     /// <summary>Takes from the wallet. Whether there is enough is for the caller to ask.</summary>
     public void UseWalletElement(WALLET_TYPE element, int amount)
     {
-        var name = element.ToString();
+        var name = NameOf(element);
         var old = Vor.UserData.GetWalletAmount(name);
         Vor.UserData.UseWalletElement(name, amount);
         Vor.Save();
@@ -74,6 +74,9 @@ public sealed partial class GameStore
         (WALLET_TYPE.SHUFFLE_LETTER, 0),
         (WALLET_TYPE.SHUFFLE_DISTRACTOR, 0));
 
+    /// <summary>The player's record knows the kinds by their names.</summary>
+    private static string NameOf(WALLET_TYPE element) => Enum.GetName(element)!;
+
     /// <summary>A player who owns nothing and has played nothing is new, also when the first start was cut off.</summary>
     private bool IsNewToTheGame()
     {
@@ -91,7 +94,7 @@ public sealed partial class GameStore
         Span<int> old = stackalloc int[amounts.Length];
         for (var i = 0; i < amounts.Length; i++)
         {
-            var name = amounts[i].Element.ToString();
+            var name = NameOf(amounts[i].Element);
             old[i] = Vor.UserData.GetWalletAmount(name);
             Vor.UserData.SetWalletElement(name, amounts[i].Amount);
         }

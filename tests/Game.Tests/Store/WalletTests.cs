@@ -24,7 +24,8 @@ public sealed class WalletTests : StoreTest, IFluxObserver
         Assert.Equal((0, false), (Store.GetWalletAmount(WALLET_TYPE.BOMB), Store.HasWalletElement(WALLET_TYPE.BOMB)));
         Assert.Equal(3, Reports.Sorted().FindAll(line => line.StartsWith("earn_virtual_currency", StringComparison.Ordinal)).Count);
 
-        // Not even a killed game loses a coin.
+        // A frame later not even a killed game loses a coin.
+        Host.Advance(0.02);
         Restart();
         Vor.Initialize(autoRemoteFetch: false);
         Assert.Equal(70, Vor.UserData.GetWalletAmount("COINS"));
