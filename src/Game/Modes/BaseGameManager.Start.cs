@@ -94,7 +94,7 @@ public abstract partial class BaseGameManager
             // The player may have left in the meantime, or started another level.
             if (CurrentBoard != level || ActiveGameState != GameState.GeneratingBoard)
                 return;
-            if (level.GetBoard() is not { } made)
+            if (level.GetBoard() is not { words.Count: > 0 } made)
             {
                 ActiveGameState = GameState.None;
                 _Store.ReturnFromFailedStart();

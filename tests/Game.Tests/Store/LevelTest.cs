@@ -1,0 +1,108 @@
+using System.IO;
+
+namespace Fernhollow.Game.Tests.Store;
+
+/// <summary>The whole game, in which a test plays levels by naming their words.</summary>
+public abstract class LevelTest : IDisposable, IFluxObserver
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private Tallowmere.Game _game = null!;
+    private int _launches;
+
+    protected LevelTest() => Launch();
+
+    protected HeadlessHost Host { get; private set; } = null!;
+
+    protected static GameStore Store => GameStore.Instance;
+
+    protected static Board Board => Store.GetCurrentBoard()!;
+
+    /// <summary>Every end of a level that was announced, also in earlier runs.</summary>
+    protected List<GameFinishEvent> Ends { get; } = [];
+
+    /// <summary>What the last end of a level was shown with.</summary>
+    protected UIScreen.Data? Finish { get; private set; }
+
+    protected static int Progress => Store.SearchCampaignGameManager.LastCompletedLevelNumber;
+
+    protected static int Points => Vor.UserData.GetGamePoints();
+
+    /// <summary>What the words of a board are worth.</summary>
+    protected static int Worth(Board board) => board.words.Count * Vor.game_setup_v2.points_per_word_found;
+
+    private string Folder => Path.Combine(_folder.FullName, $"{_launches}");
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Delete(recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    protected static void Send<T>(T happening) where T : IFluxEvent => Dispatcher.Dispatch(happening);
+
+    /// <summary>Opens a level and waits until letters can be dragged over.</summary>
+    protected void Start(int level, StartGameMode mode = StartGameMode.Default)
+    {
+        Send(new StartCampaignGameEvent(level, mode));
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 5));
+    }
+
+    protected static void Find(int words)
+    {
+        foreach (var word in Board.words.FindAll(word => !Board.foundWords.Contains(word)).GetRange(0, words))
+            Store.CurrentGameManager!.OnWordSelected(word);
+    }
+
+    protected static void FindAll() => Find(Board.words.Count - Board.foundWords.Count);
+
+    /// <summary>Closes the window and opens the game again.</summary>
+    protected void Restart()
+    {
+        _game.App.Quit();
+        Kill();
+    }
+
+    /// <summary>Starts the game with what is on the disk now, as after a power cut.</summary>
+    protected void Kill()
+    {
+        var before = Folder;
+        _launches++;
+        Directory.CreateDirectory(Folder);
+        foreach (var file in Directory.GetFiles(before, "*.dat"))
+            File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)));
+        _game.Dispose();
+        Launch();
+    }
+
+    private void Launch()
+    {
+        Directory.CreateDirectory(Folder);
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = new ManualClock(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero)), Seed = 1 });
+        Host = new HeadlessHost(_game.App);
+        _game.App.Templates.AddScreen(ScreenIDs.GAME_SCREEN, node => node.Add<EmptyScreen>());
+        _game.App.Templates.AddScreen(ScreenIDs.FINISH_SCREEN, node => node.Add(new EmptyScreen { Pushed = data => Finish = data }));
+        using var _ = _game.App.Enter();
+        Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
+        Dispatcher.RegisterObserver<GameStore, InitializeGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
+        _game.Start();
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 3));
+    }
+
+    private sealed class EmptyScreen : UIScreen
+    {
+        public Action<Data?>? Pushed { get; init; }
+
+        public override void OnPush(Data? data)
+        {
+            Pushed?.Invoke(data);
+            PushFinished();
+        }
+
+        public override void OnPop() => PopFinished();
+
+        public override void OnBackButton() { }
+
+        protected override void OnSetup() { }
+    }
+}
