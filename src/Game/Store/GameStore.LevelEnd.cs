@@ -58,6 +58,7 @@ public sealed partial class GameStore
         boardID = GetCurrentBoardID(),
         language = ConfigData.LanguageOfPlay,
         time = GetPlayedTime(),
+        gamesPlayed = Vor.StatisticsData.Records.Count,
         isReplay = InSearchCampaignMode && SearchCampaignGameManager.LastCompletedLevelNumber >= GetCurrentLevelIndex(),
     };
 
@@ -76,6 +77,8 @@ public sealed partial class GameStore
         var countsNow = !won.isReplay && !isKeptForMap;
         Vor.UserData.RegisterGameSuccess(won.boardID, Record.points, countsNow);
         Vor.UserData.WonLevel = null;
+        if (countsNow)
+            BrainLogicStore.Instance.OnGamePointsAdded(Record.points);
         CurrentGameManager!.OnGameFinished(true, won.boardID, won.time);
         App.Guard(() => LogGameWonEvents(won), this);
     }
@@ -111,6 +114,9 @@ public sealed partial class GameStore
         {
             CurrentGameManager = manager;
             InitializeRecord();
+            // The statistics have a file of their own, which may have been written already.
+            if (Vor.StatisticsData.Records.Count > won.gamesPlayed)
+                Vor.StatisticsData.Records.RemoveAt(won.gamesPlayed);
             TryFinalizeCompletedGameBeforeExitToHome();
             manager.OnGameCanceled();
             CurrentGameManager = null;

@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Fernhollow.Game.Tests.Store;
 
 public sealed class LevelFlowTests : LevelTest
@@ -16,6 +18,7 @@ public sealed class LevelFlowTests : LevelTest
         Assert.Equal((1, 2), (Progress, Store.GetNextCampaignLevel()));
         Assert.InRange(Assert.Single(Ends).Time, 3, 4);
         Assert.Empty(Vor.UserData.SavedBoards);
+        Assert.InRange(Assert.Single(Vor.StatisticsData.Records).time, 3000, 4000);
 
         Send(new GameCancelEvent());
         UIManager.Instance.QueuePopAll();
@@ -53,8 +56,11 @@ public sealed class LevelFlowTests : LevelTest
                 Kill();
                 break;
             case "kill between two files":
-                Store.SearchCampaignGameManager.SetLastCampaignLevel("en", 1);
-                Store.SearchCampaignGameManager.SaveProgress();
+                // Everything is written but the player's record, which comes last.
+                var record = File.ReadAllBytes(RecordFile);
+                Store.TryFinalizeCompletedGameBeforeExitToHome();
+                File.WriteAllBytes(RecordFile, record);
+                Ends.Clear();
                 Kill();
                 break;
             case "next level":
@@ -73,6 +79,7 @@ public sealed class LevelFlowTests : LevelTest
         Assert.DoesNotContain("1", Vor.UserData.SavedBoards.Keys);
         Restart();
         Assert.Equal((1, worth, 1), (Progress, Points, Ends.Count));
+        Assert.Equal(1, Vor.StatisticsData.TotalGamesWon);
     }
 
     [Fact]

@@ -30,6 +30,9 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     /// <summary>What the words of a board are worth.</summary>
     protected static int Worth(Board board) => board.words.Count * Vor.game_setup_v2.points_per_word_found;
 
+    /// <summary>Holds the player's state.</summary>
+    protected string RecordFile => Path.Combine(Folder, "dodere.dat");
+
     private string Folder => Path.Combine(_folder.FullName, $"{_launches}");
 
     public void Dispose()
@@ -68,9 +71,15 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     {
         var before = Folder;
         _launches++;
-        Directory.CreateDirectory(Folder);
-        foreach (var file in Directory.GetFiles(before, "*.dat"))
-            File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(before, "*", SearchOption.AllDirectories))
+        {
+            // The running game still holds it.
+            if (file.EndsWith(".tmp", StringComparison.Ordinal))
+                continue;
+            var copy = Path.Combine(Folder, Path.GetRelativePath(before, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
         _game.Dispose();
         Launch();
     }

@@ -6,6 +6,4 @@ namespace Tallowmere;
 public sealed class SearchCampaignGameManager(GameStore store) : SearchGameManager(store, "campaign_data")
 {
     protected override WSLevel? FindLevel(int levelIndex) => _Store.GetLevel(levelIndex);
-
-    protected override void OnGameFinishedEvents(bool success, string boardID, float time) { }
 }

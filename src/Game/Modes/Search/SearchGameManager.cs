@@ -18,6 +18,9 @@ public abstract partial class SearchGameManager : BaseGameManager
 
     protected WSLevel? _CurrentLevel { get; private set; }
 
+    /// <summary>What the statistics count the level in play as.</summary>
+    protected virtual string StatisticsCategory => _CurrentLevel?.CategoryID ?? "";
+
     public void StartLevel(int levelIndex, StartGameMode gameMode)
     {
         if (TryPrepareLevel(levelIndex))
@@ -47,7 +50,7 @@ public abstract partial class SearchGameManager : BaseGameManager
         base.OnGameFinished(success, boardID, time);
         UpdateLastLevelNumber(success);
         SaveProgress();
-        OnGameFinishedEvents(success, boardID, time);
+        StatisticsStore.Instance.LogGameInfo(boardID, StatisticsCategory, ToMilliseconds(time), success, 0);
     }
 
     /// <summary>Makes the level of a number the current one, with its words and an empty board. False when the content has none.</summary>
@@ -89,7 +92,4 @@ public abstract partial class SearchGameManager : BaseGameManager
 
     /// <summary>A level won moves the progress on. It never goes back.</summary>
     protected virtual void UpdateLastLevelNumber(bool success) => _Data.SetLastCampaignLevel(ConfigData.LanguageOfPlay, GetLevelIndex());
-
-    /// <summary>Tells statistics and scores how the level ended.</summary>
-    protected abstract void OnGameFinishedEvents(bool success, string boardID, float time);
 }

@@ -5,7 +5,7 @@ namespace Tallowmere;
 /// <summary>Searching for the words of a saying.</summary>
 public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager(store, "search_quotes_data"), IQuoteManager
 {
-    private const string StatisticsCategory = "Search Quotes";
+    protected override string StatisticsCategory => "Search Quotes";
 
     public string GetTeaser() => _CurrentLevel?.QuoteTeaser ?? "";
 
@@ -18,6 +18,4 @@ public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager
     public bool UsingIdioms() => false;
 
     protected override WSLevel? FindLevel(int levelIndex) => _Store.GetQuotesLevel(levelIndex);
-
-    protected override void OnGameFinishedEvents(bool success, string boardID, float time) { }
 }

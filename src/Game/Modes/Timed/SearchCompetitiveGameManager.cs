@@ -33,6 +33,4 @@ public sealed class SearchCompetitiveGameManager : SearchGameManager
         level?.CompetitiveIndex = levelIndex;
         return level;
     }
-
-    protected override void OnGameFinishedEvents(bool success, string boardID, float time) { }
 }

@@ -19,4 +19,7 @@ public sealed class WonLevel
 
     /// <summary>It had been won before, so it earns no points.</summary>
     public bool isReplay;
+
+    /// <summary>How many levels the statistics held before this one.</summary>
+    public int gamesPlayed;
 }
