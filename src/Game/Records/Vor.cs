@@ -98,9 +98,6 @@ public sealed partial class Vor : IDisposable
         App.Current.Routines.Start(here.SaveAtEndOfFrame());
     }
 
-    /// <summary>Marks changes of which the disk must hold all or nothing. What happens within a frame is saved as one.</summary>
-    public static void SaveTogether(Action change) => change();
-
     /// <summary>Saves once within half a minute, however often it is asked for, and at the latest when the game ends.</summary>
     public static void ScheduleSave()
     {

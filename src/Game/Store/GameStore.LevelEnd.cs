@@ -22,11 +22,8 @@ public sealed partial class GameStore
             return false;
         PauseTime(PauseReason.Ended);
         CurrentGameManager.ActiveGameState = GameState.Finishing;
-        Vor.SaveTogether(() =>
-        {
-            RegisterWin(won);
-            PaySkippedRewards(won);
-        });
+        RegisterWin(won);
+        PaySkippedRewards(won);
         return true;
     }
 
@@ -42,7 +39,7 @@ public sealed partial class GameStore
             yield break;
         var won = Vor.UserData.WonLevel ?? DescribeWin();
         var level = GetCurrentLevelIndexOnFinish();
-        Vor.SaveTogether(() => RegisterWin(won));
+        RegisterWin(won);
         UIManager.Instance.QueuePopTo(GetCurrentExpectedGameScreen(), include: true, instant: true);
         yield return Wait.Seconds(Constants.DefaultDelay);
         var data = new UIScreen.Data();
@@ -62,7 +59,7 @@ public sealed partial class GameStore
         isReplay = InSearchCampaignMode && SearchCampaignGameManager.LastCompletedLevelNumber >= GetCurrentLevelIndex(),
     };
 
-    /// <summary>Tells everyone that the level is won, and then lets it count. All of it reaches the disk together.</summary>
+    /// <summary>Tells everyone that the level is won, and then lets it count. All of that is one frame's work, so the disk holds all of it or nothing.</summary>
     private void RegisterWin(WonLevel won)
     {
         _DifficultyDeltaForScore = GetDifficultyDelta();
@@ -74,6 +71,8 @@ public sealed partial class GameStore
         Record.UpdateRecordPoints();
         Record.points = GetPoints();
         var isKeptForMap = !won.isReplay && IsMedalWaitingOnMap(won);
+        if (isKeptForMap)
+            SetPendingMapExtraRadiancePoints(Record.points);
         var countsNow = !won.isReplay && !isKeptForMap;
         Vor.UserData.RegisterGameSuccess(won.boardID, Record.points, countsNow);
         Vor.UserData.WonLevel = null;
@@ -96,7 +95,7 @@ public sealed partial class GameStore
 
     /// <summary>The level ends a chapter, and the player is led to the map for what that brings.</summary>
     private bool IsMedalWaitingOnMap(WonLevel won) =>
-        InSearchCampaignMode && Vor.campaign_mode.settings.return_to_home_on_chapter_won && GetChapterForLevel(won.level)?.EndLevel == won.level;
+        InSearchCampaignMode && CanAwardExtraRadianceOnMapCheckpoint() && GetChapterForLevel(won.level)?.EndLevel == won.level;
 
     /// <summary>Pays what the screens after a level would have paid.</summary>
     private void PaySkippedRewards(WonLevel won)

@@ -69,6 +69,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     /// <summary>Starts the game with what is on the disk now, as after a power cut.</summary>
     protected void Kill()
     {
+        Assert.True(Vor.LastSaveSucceeded);
         var before = Folder;
         _launches++;
         foreach (var file in Directory.GetFiles(before, "*", SearchOption.AllDirectories))
