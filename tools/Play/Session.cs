@@ -38,9 +38,11 @@ public sealed class Session : IDisposable
             ["shot"] = new("FILE.png", "save a picture of the screen", args => _host.SavePicture(Text(args, 0))),
             ["size"] = new("WIDTHxHEIGHT", "resize the window", Resize),
             ["tree"] = new("[NAME]", "list the active nodes", args => PrintTree(args.Length > 0 ? Find(args[0]) : null)),
+            ["open"] = new("SCREEN", "ask for a screen by its identifier, such as SETTINGS_SCREEN", OpenScreen),
             ["screens"] = new("", "list the shown screens, those on their way and those that sleep", _ => PrintScreens()),
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
             ["language"] = new("CODE", $"change the language; \"{Gallery.TrialLanguage.Code}\" is a long one that nobody speaks", ChangeLanguage),
+            ["quality"] = new("LEVEL", "play as on such a machine; from Medium down, screens are kept between visits", ChangeQuality),
             ["level"] = new("FIRST [LAST]", "print the boards of campaign levels", PrintLevels),
             ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
             ["set"] = new("NAME VALUE", "store a setting of the program", args => _host.App.Settings.Set(Text(args, 0), Text(args, 1))),
@@ -128,13 +130,17 @@ public sealed class Session : IDisposable
         Start();
     }
 
+    /// <summary>Screens often have parts of the same name: the one in front is meant.</summary>
+    private Node? Look(string name) =>
+        Tallowmere.UIManager.Instantiated && Tallowmere.UIManager.Instance.GetTopScreen()?.Node.FindDeep(name) is { ActiveInTree: true } part ? part : _host.Find(name);
+
     private Node Find(string name) =>
-        _host.Find(name) ?? throw new PlayException($"Nothing active is called '{name}'. \"tree\" lists what is there.");
+        Look(name) ?? throw new PlayException($"Nothing active is called '{name}'. \"tree\" lists what is there.");
 
     /// <summary>The middle of a node, or a place in logical units from the middle of the screen.</summary>
     private Vector2 Place(string text)
     {
-        if (_host.Find(text) is { } node)
+        if (Look(text) is { } node)
             return node.WorldRect.Center;
         var parts = text.Split(',');
         return parts.Length == 2 && Read(parts[0], out var x) && Read(parts[1], out var y) ? new Vector2(x, y) : Find(text).WorldRect.Center;
@@ -149,14 +155,41 @@ public sealed class Session : IDisposable
 
     private void Tap(string[] args)
     {
-        if (_host.Find(Text(args, 0)) is not { } node)
+        if (Look(Text(args, 0)) is not { } node)
             _host.Tap(Place(args, 0));
         else if (!_host.Tap(node))
             throw new PlayException($"'{node.Name}' is covered by '{_host.App.Input.NearestUnder(node.WorldRect.Center)}'.");
     }
 
+    /// <summary>While the game opens it still makes its own choice of language and quality.</summary>
+    private void WaitForScreens()
+    {
+        if (!_options.Gallery && !_host.AdvanceUntil(() => Tallowmere.UIManager.Instantiated && Tallowmere.UIManager.Instance.GetTopScreen() != null, 60))
+            throw new PlayException("The game doesn't show its first screen.");
+    }
+
+    private void ChangeQuality(string[] args)
+    {
+        if (!Enum.TryParse<Tallowmere.QualityLevel>(Text(args, 0), ignoreCase: true, out var level))
+            throw new PlayException($"There is no quality '{args[0]}'. These are: {string.Join(", ", Enum.GetNames<Tallowmere.QualityLevel>())}.");
+        WaitForScreens();
+        Tallowmere.QualityManager.Instance.SetQualityLevel(level);
+    }
+
+    private void OpenScreen(string[] args)
+    {
+        if (typeof(Tallowmere.ScreenIDs).GetField(Text(args, 0))?.GetValue(null) is not Tallowmere.UIScreen.ID screen)
+            throw new PlayException($"'{args[0]}' is no screen. These are: {string.Join(", ", Array.ConvertAll(typeof(Tallowmere.ScreenIDs).GetFields(), field => field.Name))}.");
+        WaitForScreens();
+        Tallowmere.UIManager.Instance.QueuePush(screen);
+        _host.Advance(1);
+        if (!Tallowmere.UIManager.Instance.ExistsInStack(screen))
+            throw new PlayException($"{args[0]} has not come. \"log\" tells why.");
+    }
+
     private void ChangeLanguage(string[] args)
     {
+        WaitForScreens();
         Gallery.TrialLanguage.Add(_host.App);
         if (!LocalizationManager.Instance.IsLanguageSupported(Text(args, 0)))
             throw new PlayException($"There is no language '{args[0]}'. These are: {string.Join(", ", LocalizationManager.Instance.GetSupportedLanguages())}.");
@@ -167,7 +200,7 @@ public sealed class Session : IDisposable
     private void WaitFor(string[] args)
     {
         var name = Text(args, 0);
-        if (!_host.AdvanceUntil(() => _host.Find(name) != null, Number(args, 1, 30)))
+        if (!_host.AdvanceUntil(() => Look(name) != null, Number(args, 1, 30)))
             throw new PlayException($"'{name}' did not appear.");
     }
 

@@ -35,4 +35,11 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
         base.Initialize();
         AdsManager.Instance ??= new AdsManager();
     }
+
+    protected override void RegisterEvents()
+    {
+        base.RegisterEvents();
+        // Nobody delivers videos here.
+        RegisterEvent<RequestRewardedEvent>(static request => request.OnNoRewarded?.Invoke());
+    }
 }

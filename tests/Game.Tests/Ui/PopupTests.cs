@@ -51,6 +51,65 @@ public sealed class PopupTests : ScreenTest
         Assert.True(Stack.IsTopScreen(ScreenIDs.HOME_SCREEN));
     }
 
+    [Theory]
+    [InlineData(MessageLayoutOptions.GameOverThreeButtons, "Offer First Second", false)]
+    [InlineData(MessageLayoutOptions.NotEnoughCoinsSingleButton, "First", false)]
+    [InlineData((MessageLayoutOptions)99, "", true)]
+    public void A_message_shows_the_buttons_of_its_kind_and_can_always_be_left(MessageLayoutOptions layout, string buttons, bool canClose)
+    {
+        Open(ScreenIDs.HOME_SCREEN);
+        // The screen is kept: nothing of its first visit may be seen in the second.
+        Say(LocalizationKeyEnum.LIKE_GAME, true, null, new MessageButton(null, LocalizationKeyEnum.OK), new MessageButton(null, LocalizationKeyEnum.CANCEL));
+        Stack.QueuePop();
+        Wait();
+        UIMessageScreen.Open(new MessageData(
+            layout, LocalizationKeyEnum.GAME_OVER, LocalizationKeyEnum.None, LocalizationKeyEnum.CATEGORY_X, ["<b>Bo</b>"], GenericIcons.None, false, null,
+            Array.ConvertAll(new[] { "1", "2", "3" }, number => new MessageButton(null, LocalizationKeyEnum.OK, LocalizationKeyEnum.None, number, GenericIcons.Play))));
+        Wait();
+        var message = Stack.GetTopScreen()!;
+        var shown = new List<string>();
+        foreach (var node in message.Node.FindDeep("Panel")!.Children)
+        {
+            if (node.Active && node.Get<TextButton>() is { } button)
+            {
+                shown.Add(node.Name);
+                Assert.Equal($"{shown.Count}", button._LiteralLabel!.Text);
+            }
+        }
+        Assert.Equal((buttons, canClose), (string.Join(' ', shown), message._CloseButtons[0].Node.Active));
+        Assert.Contains("<\u2060b>Bo", message.Node.FindDeep("Message")!.Get<Label>()!.Characters);
+        if (!canClose)
+            message.Node.FindDeep("First")!.Get<Button>()!.Click();
+        else
+            Stack.OnBackButton();
+        Wait();
+        Assert.True(Stack.IsTopScreen(ScreenIDs.HOME_SCREEN));
+    }
+
+    [Fact]
+    public void A_video_pays_its_coins_once()
+    {
+        Open(ScreenIDs.HOME_SCREEN);
+        RequestRewardedEvent video = default;
+        new Node("Ads").Add(new VideoStore(request => video = request));
+        UIMessageScreen.Open(new MessageData(
+            MessageLayoutOptions.NotEnoughCoins, LocalizationKeyEnum.NOT_ENOUGH_COINS, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null, GenericIcons.None, true, null,
+            new RewardedButton(LocalizationKeyEnum.WATCH_AD, LocalizationKeyEnum.FREE, 50, GenericIcons.Ads)));
+        Wait();
+        Stack.GetTopScreen()!.Node.FindDeep("Offer")!.Get<Button>()!.Click();
+        var before = GameStore.Instance.GetWalletAmount(WALLET_TYPE.COINS);
+        video.OnShowed!();
+        video.OnCancelled!();
+        Wait(3);
+        Assert.Equal(before + 50, GameStore.Instance.GetWalletAmount(WALLET_TYPE.COINS));
+        Assert.True(Stack.IsTopScreen(ScreenIDs.HOME_SCREEN));
+    }
+
+    private sealed class VideoStore(Action<RequestRewardedEvent> show) : FluxStore<VideoStore>
+    {
+        protected override void RegisterEvents() => RegisterEvent(show);
+    }
+
     [Fact]
     public void A_switch_of_the_settings_changes_what_is_stored_and_shows_it()
     {

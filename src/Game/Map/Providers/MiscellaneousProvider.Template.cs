@@ -32,7 +32,7 @@ public sealed partial class MiscellaneousProvider
 
     private static readonly string[] BoardPlants = ["fern-1", "fern-3", "flower-daisy", "flower-bluebell", "flower-poppy", "mushroom-red", "mushroom-brown", "grass"];
     private static readonly string[] SidePlants = ["fern-1", "fern-3", "bush-flowers", "flower-tulip", "mushroom-red"];
-    private static readonly string[] CenterPlants = ["bush-berry", "bush-flowers", "grass"];
+    private static readonly string[] CenterPlants = ["bush-berry", "flower-daisy", "grass"];
 
     // Boards take as many letters as they need; these are there from the start.
     private static readonly (MiscellaneousPoolEnum Key, int Size)[] PoolSizes =
@@ -54,8 +54,8 @@ public sealed partial class MiscellaneousProvider
         templates.Add(Pools + MiscellaneousPoolEnum.HintEffect, node => node.Add(new Particles(BoardEffects.Unlock)));
         templates.Add(Pools + MiscellaneousPoolEnum.FinishEffect, BuildRadiance);
         AddPlants(templates, BoardPlants, "Board/", 56);
-        AddPlants(templates, SidePlants, "Side/", 170);
-        AddPlants(templates, CenterPlants, "Center/", 130);
+        AddPlants(templates, SidePlants, "Side/", 130);
+        AddPlants(templates, CenterPlants, "Center/", 90);
     }
 
     private static void Build(Node node) => node.Add<MiscellaneousProvider>(it =>

@@ -123,6 +123,9 @@ public static partial class Utilities
     public static string AddPunctuationAtEnd(string input, bool fullStop) =>
         input.EndsWith('.') || input.EndsWith('!') ? input : input + (fullStop ? '.' : '!');
 
+    /// <summary>What a player or a writer has typed, for a text with tags: nothing in it acts as one.</summary>
+    public static string AsPlainText(string text) => text.Replace("<", "<\u2060");
+
     private static string FormatWordsWithTag(string text, int first, int last, string startTag, string endTag) =>
         string.IsNullOrEmpty(startTag) || string.IsNullOrEmpty(endTag) ? text : WrapWords(text, first, last, startTag, endTag);
 

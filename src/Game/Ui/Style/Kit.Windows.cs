@@ -59,7 +59,8 @@ public static partial class Kit
     public static UIHeader Header(Node parent, string name = "Header")
     {
         var node = new Node(name, parent);
-        node.Add<Column>(column => (column.Spacing, column.StretchAcross) = (4, true));
+        // Long titles keep clear of the button that closes the window.
+        node.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (4, true, new Padding(34, 0)));
         var title = Title(node, "Title", "", 56);
         var subtitle = Text(node, "Subtitle", "", 36, ink: Palette.QuietInk);
         (title.Balanced, subtitle.Balanced) = (true, true);

@@ -12,7 +12,9 @@ public sealed class MessageData(
     /// <summary>Without one there is no running text.</summary>
     public LocalizationKeyEnum MessageKey { get; set; } = messageKey;
 
+    /// <summary>Shown as they are: nothing in them acts as a tag.</summary>
     public string[]? MessageArgs { get; set; } = messageArgs;
+
     public GenericIcons IconKey { get; set; } = iconKey;
 
     /// <summary>Whether the player can leave without choosing a button.</summary>
@@ -22,24 +24,4 @@ public sealed class MessageData(
     public Action? OnScreenPop { get; set; } = onScreenPop;
 
     public MessageButton[]? Buttons { get; set; } = buttons;
-}
-
-/// <summary>One choice of a message. Its callback decides whether the message goes; without one, it goes.</summary>
-public class MessageButton(
-    Action? callback, LocalizationKeyEnum titleKey, LocalizationKeyEnum subttitleKey, string literalKey, GenericIcons iconKey, params string[] args)
-{
-    public MessageButton(Action? callback, LocalizationKeyEnum titleKey, GenericIcons iconKey = GenericIcons.None)
-        : this(callback, titleKey, LocalizationKeyEnum.None, "", iconKey)
-    {
-    }
-
-    public Action? Callback { get; set; } = callback;
-    public LocalizationKeyEnum TitleKey { get; set; } = titleKey;
-    public LocalizationKeyEnum SubttitleKey { get; set; } = subttitleKey;
-
-    /// <summary>A number beside the words, such as the coins that the choice brings.</summary>
-    public string LiteralKey { get; set; } = literalKey;
-
-    public GenericIcons IconKey { get; set; } = iconKey;
-    public string[] Args { get; set; } = args;
 }

@@ -10,3 +10,6 @@ public enum MessageLayoutOptions
     GameOverThreeButtons = 4,
     ReturnToCampaign = 5,
 }
+
+/// <summary>The places of a layout's buttons, in the order in which a message fills them.</summary>
+public sealed record MessageLayout(params TextButton[] Buttons);
