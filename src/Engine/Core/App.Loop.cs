@@ -24,11 +24,16 @@ public sealed partial class App
     /// <summary>True while something visible has changed since the last picture was drawn.</summary>
     public bool NeedsRedraw { get; private set; } = true;
 
-    /// <summary>Asks for a new picture. Everything that changes what is seen calls this.</summary>
-    public void Redraw() => NeedsRedraw = true;
+    /// <summary>All has to be drawn anew, not only the nodes that have changed.</summary>
+    internal bool NeedsWholeRedraw { get; private set; } = true;
+
+    /// <summary>Asks for a new picture of everything. What changes a single node calls <see cref="Node.Redraw"/>.</summary>
+    public void Redraw() => NeedsRedraw = NeedsWholeRedraw = true;
 
     /// <summary>The host has drawn the current state.</summary>
-    public void RedrawDone() => NeedsRedraw = false;
+    public void RedrawDone() => NeedsRedraw = NeedsWholeRedraw = false;
+
+    internal void RedrawSome() => NeedsRedraw = true;
 
     /// <summary>Moves the app on by one frame. The host draws between <see cref="Advance"/> and <see cref="EndFrame"/>.</summary>
     public void Advance(double seconds)

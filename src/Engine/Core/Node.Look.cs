@@ -33,7 +33,7 @@ public sealed partial class Node
         set
         {
             if (Change(ref _lighting, value))
-                (_parent ?? this).Redraw();
+                (_parent ?? this).RedrawBelow();
         }
     }
 
@@ -100,20 +100,30 @@ public sealed partial class Node
     /// <summary>Grows with each change of what is seen in the node's own space.</summary>
     internal int Changes { get; private set; }
 
-    /// <summary>Something that is seen in this node has changed.</summary>
+    /// <summary>Grows when the node's own drawings look different.</summary>
+    internal int Looks { get; private set; }
+
+    /// <summary>What is drawn in this node's rectangle has changed.</summary>
     public void Redraw()
+    {
+        Looks++;
+        RedrawBelow();
+    }
+
+    /// <summary>Something in this node is seen in another way or place, or is gone.</summary>
+    private void RedrawBelow()
     {
         StayInLoop();
         for (var node = this; node != null; node = node._parent)
             node.Changes++;
-        App.Redraw();
+        App.RedrawSome();
     }
 
     /// <summary>The node is seen in another way or place, but what is in it looks the same.</summary>
     private void RedrawAround()
     {
         if (ActiveInTree)
-            (_parent ?? this).Redraw();
+            (_parent ?? this).RedrawBelow();
     }
 
     /// <summary>Stores a value that is seen. False when it was the same before.</summary>

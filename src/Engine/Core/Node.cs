@@ -69,7 +69,7 @@ public sealed partial class Node : ILiving
             StayInLoop();
             _active = value;
             RefreshActivity();
-            _parent?.Redraw();
+            _parent?.RedrawBelow();
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class Node : ILiving
             StayInLoop();
             _parent._children.Remove(this);
             _parent._children.Insert(Math.Clamp(value, 0, _parent._children.Count), this);
-            _parent.Redraw();
+            _parent.RedrawBelow();
         }
     }
 
@@ -207,7 +207,7 @@ public sealed partial class Node : ILiving
         StayInLoop();
         var place = keepPlace ? WorldPosition : default;
         _parent?._children.Remove(this);
-        _parent?.Redraw();
+        _parent?.RedrawBelow();
         parent.Take(this, siblingIndex);
         if (keepPlace)
             WorldPosition = place;
@@ -232,7 +232,7 @@ public sealed partial class Node : ILiving
         RefreshActivity();
         Bury();
         _parent?._children.Remove(this);
-        _parent?.Redraw();
+        _parent?.RedrawBelow();
         _parent = null;
     }
 
@@ -257,7 +257,7 @@ public sealed partial class Node : ILiving
             _children.Insert(index, child);
         child.MovePlace();
         child.RefreshActivity();
-        Redraw();
+        RedrawBelow();
     }
 
     private void Collect<T>(List<T> found, bool alsoInactive) where T : class

@@ -86,9 +86,7 @@ public static class DesktopHost
             if ((app.NeedsRedraw || mustEnd) && window.IsVisible)
             {
                 var (width, height) = app.Screen.Pixels;
-                var canvas = window.Surface.Begin(width, height);
-                app.RedrawDone();
-                app.Renderer.Draw(canvas, width, height);
+                window.Surface.Draw(app, width, height);
                 if (mustEnd && options.PictureFile != null && !window.Surface.Save(options.PictureFile))
                     result = HostResult.BlankPicture;
                 window.Surface.Present();

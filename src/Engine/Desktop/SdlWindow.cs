@@ -33,6 +33,8 @@ internal sealed unsafe class SdlWindow : IDisposable
     public static SdlWindow? Open(App app, WindowOptions options)
     {
         SDL_SetAppMetadata("Fernhollow", "1.0", "fernhollow");
+        // Pixels that were made in memory go to the window as they are, not through OpenGL once more.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             app.Log.Error($"No window can be opened here: {SDL_GetError()}. The game needs a display.");
@@ -45,9 +47,13 @@ internal sealed unsafe class SdlWindow : IDisposable
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             var window = SDL_CreateWindow(options.Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             var problem = SDL_GetError() ?? "";
-            if (window != null && GlSurface.Create(window, out problem) is { } surface)
+            var surface = window == null ? null : GlSurface.Create(window, out problem);
+            if (surface is { IsDrawnByProcessor: false })
                 return Show(app, window, surface);
-            app.Log.Warning($"OpenGL is not to be had ({problem}); the processor draws instead.");
+            if (surface == null)
+                app.Log.Warning($"OpenGL is not to be had ({problem}); the processor draws instead.");
+            // Where the processor does OpenGL's work, too, the game's own drawing in memory does the same with a fraction of it.
+            surface?.Dispose();
             if (window != null)
                 SDL_DestroyWindow(window);
         }

@@ -20,8 +20,8 @@ internal abstract class WindowSurface : IDisposable
 
     public virtual bool IsDrawnByProcessor => true;
 
-    /// <summary>The canvas for a frame of this size in pixels.</summary>
-    public abstract SKCanvas Begin(int width, int height);
+    /// <summary>Draws what the app shows now, in this size in pixels.</summary>
+    public abstract void Draw(App app, int width, int height);
 
     /// <summary>Shows the frame.</summary>
     public abstract void Present();
@@ -98,8 +98,9 @@ internal sealed unsafe class GlSurface : WindowSurface
         return new GlSurface(window, gl, context);
     }
 
-    public override SKCanvas Begin(int width, int height)
+    public override void Draw(App app, int width, int height)
     {
+        app.RedrawDone();
         if (Surface == null || _size != (width, height))
         {
             Surface?.Dispose();
@@ -110,7 +111,7 @@ internal sealed unsafe class GlSurface : WindowSurface
             Surface = SKSurface.Create(_context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException("The window's OpenGL surface can't be drawn on.");
         }
-        return Surface.Canvas;
+        app.Renderer.Draw(Surface.Canvas, width, height);
     }
 
     public override void Present()
@@ -126,35 +127,5 @@ internal sealed unsafe class GlSurface : WindowSurface
         _target?.Dispose();
         _context.Dispose();
         SDL_GL_DestroyContext(_gl);
-    }
-}
-
-/// <summary>Frames drawn in memory, for machines without OpenGL.</summary>
-internal sealed unsafe class RasterSurface(SDL_Window* window) : WindowSurface
-{
-    private SDL_Surface* _pixels;
-
-    public override string Description => "the processor";
-
-    public override SKCanvas Begin(int width, int height)
-    {
-        var pixels = SDL_GetWindowSurface(window);
-        if (pixels == null)
-            throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
-        // The surface is another one after each change of the window's size.
-        if (Surface == null || pixels != _pixels || Surface.Canvas.DeviceClipBounds.Size != new SKSizeI(pixels->w, pixels->h))
-        {
-            Surface?.Dispose();
-            _pixels = pixels;
-            var info = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
-            Surface = SKSurface.Create(info, pixels->pixels, pixels->pitch);
-        }
-        return Surface.Canvas;
-    }
-
-    public override void Present()
-    {
-        Surface!.Canvas.Flush();
-        SDL_UpdateWindowSurface(window);
     }
 }

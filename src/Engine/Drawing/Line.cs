@@ -79,6 +79,13 @@ public sealed class Line : Visual
 
     protected internal override bool FadesItself => _endColor == null;
 
+    protected internal override void MarkPlaces(List<Rect> places)
+    {
+        BuildPath();
+        var bounds = _path!.Bounds;
+        places.Add(new Rect(bounds.Left, bounds.Top, bounds.Width, bounds.Height).Grow(_width / 2 + 1));
+    }
+
     public void SetPoints(params ReadOnlySpan<Vector2> points)
     {
         _points.Clear();

@@ -50,6 +50,20 @@ public sealed class Particles : Visual
 
     protected internal override bool FadesItself => true;
 
+    protected internal override void MarkPlaces(List<Rect> places)
+    {
+        var toNode = Matrix3x2.Identity;
+        if (_style.StaysBehind)
+            Matrix3x2.Invert(Node.World, out toNode);
+        for (var i = 0; i < _count; i++)
+        {
+            ref readonly var particle = ref _particles[i];
+            // As wide as its diagonal, however it is turned.
+            var reach = particle.Size * _style.Growth(particle.Age / particle.Life) * 0.75f;
+            places.Add(new Rect(Vector2.Transform(particle.Place, toNode), Vector2.Zero).Grow(reach));
+        }
+    }
+
     /// <summary>Starts the effect from its beginning. Particles that are there stay.</summary>
     public void Play()
     {

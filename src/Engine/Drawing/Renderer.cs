@@ -45,13 +45,52 @@ public sealed class Renderer
     {
         _context = canvas.Context;
         canvas.Clear(Background.ToSkia());
+        Paint(RentForAll(), canvas, ViewOf(width, height, out var scale), new Vector2(width, height), scale);
+    }
+
+    /// <summary>
+    /// Draws only what looks different from the frame that the finder saw last, with all that is behind and in front of it there.
+    /// </summary>
+    /// <param name="changed">Gets what has changed. What is in it already is drawn anew, too.</param>
+    /// <param name="open">Gives the canvas, which still shows the last frame, once the changes are known. Not called without any.</param>
+    internal void DrawChanges(ChangeFinder finder, ChangedAreas changed, Func<SKCanvas> open)
+    {
+        var (width, height) = changed.Size;
+        var view = ViewOf(width, height, out var scale);
+        var painter = RentForAll();
+        painter.FindChanges(finder, view, changed);
+        if (finder.IsRestless)
+            _app.RedrawSome();
+        if (changed.IsEmpty)
+        {
+            painter.Clear();
+            _painters.Push(painter);
+            return;
+        }
+        changed.Finish();
+        var canvas = open();
+        _context = null;
+        var saved = canvas.Save();
+        if (!changed.IsAll)
+            canvas.ClipRegion(changed.Region);
+        canvas.Clear(Background.ToSkia());
+        Paint(painter, canvas, view, new Vector2(width, height), scale);
+        canvas.RestoreToCount(saved);
+    }
+
+    private Matrix3x2 ViewOf(int width, int height, out float scale)
+    {
         var window = _app.Screen.WindowSize;
-        var scale = Math.Min(width / window.X, height / window.Y);
-        var view = Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(width / 2f, height / 2f);
+        scale = Math.Min(width / window.X, height / window.Y);
+        return Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(width / 2f, height / 2f);
+    }
+
+    private TreePainter RentForAll()
+    {
         var painter = Rent();
         for (var i = 0; i < _app.Scenes.All.Count; i++)
             painter.Add(_app.Scenes.All[i].Root);
-        Paint(painter, canvas, view, new Vector2(width, height), scale);
+        return painter;
     }
 
     /// <summary>The whole screen as it is now, in a picture that stays where the frames are drawn: both making and showing it cost little.</summary>

@@ -22,6 +22,8 @@ public sealed class ScreenCamera : Visual
 
     protected internal override float Reach => float.PositiveInfinity;
 
+    protected internal override void MarkPlaces(List<Rect> places) { }
+
     /// <summary>Takes a picture of the next frame. In the one after it, it can be shown under its name until it is forgotten.</summary>
     public void Take(string name, Action taken)
     {

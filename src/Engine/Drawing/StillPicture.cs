@@ -17,14 +17,18 @@ internal sealed class StillPicture(Node node) : IDisposable
     private (int Changes, int Texts, Vector2 Size) _state;
     private int _quiet;
 
+    /// <summary>The picture is there, and shows what is in the node now.</summary>
+    public bool IsReady => _image != null && _state == CurrentState;
+
+    private (int, int, Vector2) CurrentState => (node.Changes, node.App.Typography.Version, node.Size);
+
     /// <summary>Draws the picture onto a canvas whose origin is the rectangle's upper left corner. False when there is none yet.</summary>
     public bool TryDraw(SKCanvas canvas, (int Layer, int Order) place, float opacity)
     {
         var app = node.App;
-        var state = (node.Changes, app.Typography.Version, node.Size);
-        if (state != _state)
+        if (_state != CurrentState)
         {
-            _state = state;
+            _state = CurrentState;
             _quiet = 0;
             Dispose();
         }

@@ -16,19 +16,33 @@ internal sealed class TreePainter(App app)
     private SKCanvas _canvas = null!;
     private Matrix3x2 _view;
     private Rect _visible;
+    private ChangedAreas? _changed;
     private (int Layer, int Order) _place;
 
     /// <summary>Puts a tree into the pass, with the subtrees that are lifted out of it.</summary>
     public void Add(Node root) => _order.Add(root);
+
+    /// <summary>Finds where the frame will look different from the last one. The next painting is confined to that.</summary>
+    public void FindChanges(ChangeFinder finder, in Matrix3x2 view, ChangedAreas changed)
+    {
+        _order.Sort();
+        finder.Find(_order, FirstGroup, view, changed);
+        _changed = changed;
+    }
+
+    /// <summary>Drops what was added, because it need not be painted.</summary>
+    public void Clear()
+    {
+        _order.Clear();
+        _changed = null;
+    }
 
     public void Paint(SKCanvas canvas, in Matrix3x2 view, Vector2 pixels)
     {
         (_canvas, _view) = (canvas, view);
         var window = new Rect(Vector2.Zero, pixels);
         _order.Sort();
-        // Whoever waits for a frame wants to see all of it.
-        var isCovered = !app.Renderer.IsFrameWanted && Afterimage.CoversAll(_order.Groups);
-        for (var i = isCovered ? _order.Groups.Count - 1 : 0; i < _order.Groups.Count; i++)
+        for (var i = FirstGroup; i < _order.Groups.Count; i++)
         {
             var group = _order.Groups[i];
             _visible = window;
@@ -38,9 +52,14 @@ internal sealed class TreePainter(App app)
             PaintGroup(group);
             canvas.RestoreToCount(saved);
         }
-        _order.Clear();
+        Clear();
         _canvas = null!;
     }
+
+    // Whoever waits for a frame wants to see all of it.
+    private int FirstGroup => !app.Renderer.IsFrameWanted && Afterimage.CoversAll(_order.Groups) ? _order.Groups.Count - 1 : 0;
+
+    private bool IsSeen(in Rect bounds) => bounds.Overlaps(_visible) && _changed?.Touches(bounds) != false;
 
     /// <summary>Draws a subtree without what is lifted out of it, its node at full opacity.</summary>
     public void PaintContent(Node node, (int Layer, int Order) place, SKCanvas canvas, in Matrix3x2 view, Vector2 pixels)
@@ -74,8 +93,10 @@ internal sealed class TreePainter(App app)
         var opacity = above * node.Opacity;
         if (opacity <= 0)
             return;
-        if (node.StillPicture is { } still && Bounds(node, 0).Overlaps(_visible))
+        if (node.StillPicture is { } still)
         {
+            if (!IsSeen(Bounds(node, 0)))
+                return;
             _canvas.SetMatrix(MatrixOf(node).ToSkia());
             if (still.TryDraw(_canvas, _place, opacity))
                 return;
@@ -95,7 +116,7 @@ internal sealed class TreePainter(App app)
             return;
         }
         var bounds = SubtreeBounds(node);
-        if (!bounds.Overlaps(_visible))
+        if (!IsSeen(bounds))
             return;
         _canvas.ResetMatrix();
         _layerPaint.ColorF = new SKColorF(0, 0, 0, opacity);
@@ -167,7 +188,7 @@ internal sealed class TreePainter(App app)
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is Visual { IsAwake: true } visual && Bounds(node, visual.Reach).Overlaps(_visible))
+            if (components[i] is Visual { IsAwake: true } visual && IsSeen(Bounds(node, visual.Reach)))
                 PaintVisual(node, visual, opacity);
         }
     }

@@ -24,6 +24,9 @@ public abstract class Visual : Component, IHitArea
     /// <summary>How far the drawing may reach beyond the rectangle. Drawings that are out of sight are left out.</summary>
     protected internal virtual float Reach => 0;
 
+    /// <summary>Adds the places that the drawing covers now, as seen from the node's pivot: only where something changes, the window is painted anew.</summary>
+    protected internal virtual void MarkPlaces(List<Rect> places) => places.Add(Node.LocalRect.Grow(Math.Min(Reach, 10_000)));
+
     /// <summary>
     /// True when the drawing honours <see cref="Fade"/>. A fading node that has nothing else to draw is then spared the
     /// detour over a picture of its own.

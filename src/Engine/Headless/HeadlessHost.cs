@@ -16,6 +16,9 @@ public sealed class HeadlessHost
 
     private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(20);
 
+    private readonly FramePainter _painter = new();
+    private SKSurface? _window;
+
     public HeadlessHost(App app, int width = 540, int height = 960)
     {
         App = app;
@@ -153,6 +156,23 @@ public sealed class HeadlessHost
             picture = App.Renderer.Capture(width, height);
         }
         return picture;
+    }
+
+    /// <summary>
+    /// What stands in a window of a machine without a graphics processor: each call paints what has changed since the last one.
+    /// The picture is good until the next call.
+    /// </summary>
+    public SKPixmap Window()
+    {
+        var (width, height) = App.Screen.Pixels;
+        var isNew = _window == null || _window.Canvas.DeviceClipBounds.Size != new SKSizeI(width, height);
+        if (isNew)
+        {
+            _window?.Dispose();
+            _window = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        }
+        _painter.Paint(App, _window!, isNew);
+        return _window!.PeekPixels();
     }
 
     public void SavePicture(string file)
