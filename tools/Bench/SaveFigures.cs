@@ -6,7 +6,7 @@ using ZuzoroRividaDuv;
 
 namespace Fernhollow.Bench;
 
-/// <summary>Saving a player who has played for long: every coin that is spent does this.</summary>
+/// <summary>Saving a player who has played for long: every coin that is spent does this. No frame may wait for the disk.</summary>
 internal static class SaveFigures
 {
     private const int UnfinishedBoards = 10;
@@ -19,18 +19,22 @@ internal static class SaveFigures
         Vor.Initialize(autoRemoteFetch: false);
         Fill();
         var coins = 0;
-        var save = Figures.Of(300, () =>
+        var frame = Figures.Of(300, () =>
         {
             Vor.UserData.Wallet["COINS"] = ++coins;
             Vor.Save();
+            app.Step();
         }, warmUp: 500);
+        var disk = Figures.Of(100, () =>
+        {
+            Vor.UserData.Wallet["COINS"] = ++coins;
+            Vor.Save();
+            if (!Vor.LastSaveSucceeded)
+                throw new IOException("A save has failed.");
+        });
         var size = new FileInfo(Path.Combine(folder.Path, "dodere.dat")).Length;
-        Console.WriteLine($"a save after a coin was spent ({size / 1024} KB): {save}");
-        Console.WriteLine($"a save when nothing has changed: {Figures.Of(300, Vor.Save)}");
-
-        var bytes = new byte[size];
-        var disk = Figures.Of(300, () => PersistentFileIO.TryWriteBytesAtomic(Path.Combine(folder.Path, "plain"), bytes, out _));
-        Console.WriteLine(FormattableString.Invariant($"as a multiple of writing as many bytes safely: {save.Median / disk.Median:0.0}"));
+        Console.WriteLine($"a frame in which a coin is spent ({size / 1024} KB): {frame}");
+        Console.WriteLine($"until it is on the disk: {disk}");
     }
 
     public static void PrintKills()

@@ -6,10 +6,14 @@ namespace Kestrelkit.Essentials;
 /// Does things one after the other on a thread of its own. Of each subject only the newest matters: what has not begun gives
 /// way to what comes later.
 /// </summary>
-internal sealed class LatestWork(string name)
+internal sealed class LatestWork(string name) : IDisposable
 {
     private readonly object _gate = new();
     private readonly Dictionary<string, Action> _waiting = [];
+
+    /// <summary>Not one of the pool's, which may all be busy with what can wait. It stays, as starting one takes too long for a frame.</summary>
+    private Thread? _thread;
+
     private bool _isBusy;
 
     public void Do(string subject, Action work)
@@ -17,12 +21,13 @@ internal sealed class LatestWork(string name)
         lock (_gate)
         {
             _waiting[subject] = work;
-            if (_isBusy)
-                return;
-            _isBusy = true;
+            if (_thread == null)
+            {
+                _thread = new Thread(Run) { Name = name, IsBackground = true };
+                _thread.Start();
+            }
+            Monitor.PulseAll(_gate);
         }
-        // Not one of the pool's: those may all be busy with what can wait. While it runs, the program doesn't end.
-        new Thread(Run) { Name = name }.Start();
     }
 
     /// <summary>Waits until nothing is left to do.</summary>
@@ -30,8 +35,19 @@ internal sealed class LatestWork(string name)
     {
         lock (_gate)
         {
-            while (_isBusy)
+            while (_isBusy || _waiting.Count > 0)
                 Monitor.Wait(_gate);
+        }
+    }
+
+    /// <summary>Finishes, and lets the thread go.</summary>
+    public void Dispose()
+    {
+        lock (_gate)
+        {
+            Finish();
+            _thread = null;
+            Monitor.PulseAll(_gate);
         }
     }
 
@@ -45,13 +61,16 @@ internal sealed class LatestWork(string name)
     {
         lock (_gate)
         {
+            _isBusy = false;
+            Monitor.PulseAll(_gate);
+            while (_waiting.Count == 0 && _thread == Thread.CurrentThread)
+                Monitor.Wait(_gate);
             foreach (var (subject, work) in _waiting)
             {
                 _waiting.Remove(subject);
+                _isBusy = true;
                 return work;
             }
-            _isBusy = false;
-            Monitor.PulseAll(_gate);
             return null;
         }
     }

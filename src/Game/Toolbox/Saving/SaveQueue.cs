@@ -56,7 +56,11 @@ public sealed class SaveQueue : IDisposable
         return !_isFlushFailing;
     }
 
-    void IDisposable.Dispose() => Finish();
+    void IDisposable.Dispose()
+    {
+        _writes.Dispose();
+        _flushes.Dispose();
+    }
 
     private void Flush(string path, int number)
     {
