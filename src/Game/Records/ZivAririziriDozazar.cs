@@ -16,10 +16,9 @@ public static class ZivAririziriDozazar
         TakeOver<UserData>("user_data", Migrate);
         TakeOver<StatisticsData>("statistics", Migrate);
         Vor.Save();
-        if (!Vor.LastSaveSucceeded)
-            return;
-        foreach (var file in Vor.TakenOverFiles.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            DynamicPersistentDataHelper.Delete($"{file}.dat");
+        var old = Array.FindAll(Vor.TakenOverFiles.Split(' '), file => DynamicPersistentDataHelper.HasFile($"{file}.dat"));
+        if (old.Length > 0 && Vor.LastSaveSucceeded)
+            Array.ForEach(old, file => DynamicPersistentDataHelper.Delete($"{file}.dat"));
     }
 
     /// <summary>Joins the player of the one version that kept a file of its own with the present one.</summary>

@@ -61,7 +61,7 @@ internal static class DataFiles
     {
         if (path.Length == 0)
             return false;
-        SaveQueue.Here.Finish();
+        SaveQueue.Here.Settle();
         try
         {
             PersistentFileIO.Delete(path);

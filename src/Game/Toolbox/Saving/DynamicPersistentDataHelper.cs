@@ -19,7 +19,7 @@ public static class DynamicPersistentDataHelper
     /// <summary>Reads a file with recovery from its backup; in debug mode only its readable copy.</summary>
     public static PersistentFileReadResult ReadFileResult(string fileName, bool debugMode, PersistentFileIO.TextCheck? check = null)
     {
-        SaveQueue.Here.Finish();
+        SaveQueue.Here.Settle();
         var path = DataFiles.PathOf(fileName);
         if (!debugMode)
         {

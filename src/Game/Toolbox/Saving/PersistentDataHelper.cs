@@ -31,7 +31,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
 
     public static T Load(string fileName, out EPersistentLoadStatus loadStatus)
     {
-        SaveQueue.Here.Finish();
+        SaveQueue.Here.Settle();
         var path = DataFiles.PathOf($"{fileName}.{_Extension}");
         T? data = null;
         var result = PersistentFileIO.ReadDecodedTextWithBackup(path, Check);
@@ -53,7 +53,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
 
     public static bool HasFile(string fileName)
     {
-        SaveQueue.Here.Finish();
+        SaveQueue.Here.Settle();
         return PersistentFileIO.Exists(DataFiles.PathOf($"{fileName}.{_Extension}"));
     }
 
@@ -74,7 +74,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
     /// <summary>Deletes the object's file with its backup.</summary>
     public void Clear()
     {
-        SaveQueue.Here.Finish();
+        SaveQueue.Here.Settle();
         try
         {
             PersistentFileIO.Delete(FilePath);

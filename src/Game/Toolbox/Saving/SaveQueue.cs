@@ -48,6 +48,9 @@ public sealed class SaveQueue : IDisposable
     /// <summary>The file's present version is damaged: the backup stays until a newer one is on the disk.</summary>
     internal void KeepBackupOf(string path) => _unproven[path] = 0;
 
+    /// <summary>Waits a moment until whoever reads a file finds in it what was saved last.</summary>
+    internal void Settle() => _writes.Finish();
+
     /// <summary>Waits until everything that was saved is on the disk. False when something is not.</summary>
     public bool Finish()
     {

@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.IO;
+using System.Runtime.InteropServices;
+using System.Threading;
+
+namespace Fernhollow.Engine;
+
+/// <summary>
+/// Keeps an app's log in its data folder, for whoever helps the player: which versions ran on which machine, and what went wrong.
+/// When it has grown long, it becomes the old one and a new one begins.
+/// </summary>
+public sealed class LogFile
+{
+    public const string FileName = "game.log";
+    public const string OldFileName = "game.old.log";
+
+    private readonly Lock _gate = new();
+    private readonly App _app;
+    private readonly long _mostBytes;
+
+    public LogFile(App app, string program, long mostBytes = 512 * 1024)
+    {
+        (_app, _mostBytes) = (app, mostBytes);
+        Write($"\n== {program}, {RuntimeInformation.FrameworkDescription}, {RuntimeInformation.OSDescription} ({RuntimeInformation.ProcessArchitecture}), "
+            + $"{Environment.ProcessorCount} processors, {app.Device.MemoryMegabytes} MB");
+        app.Log.Written += entry => Write(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
+    }
+
+    private void Write(string text)
+    {
+        var path = _app.Data.PathOf(FileName);
+        var time = _app.Clock.UtcNow.ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
+        lock (_gate)
+        {
+            try
+            {
+                Directory.CreateDirectory(_app.Data.Folder);
+                if (new FileInfo(path) is { Exists: true } file && file.Length > _mostBytes)
+                    File.Move(path, _app.Data.PathOf(OldFileName), overwrite: true);
+                File.AppendAllText(path, $"{time} {text}\n");
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // The log can't tell of its own trouble, and the game needs none.
+            }
+        }
+    }
+}
