@@ -88,11 +88,13 @@ internal static class TransitionsPage
     {
         _missions++;
         var types = Enum.GetValues<DailyMissionType>();
+        var type = types[_missions % (types.Length - 1)];
         var rewards = Enum.GetValues<RewardType>();
         return new ActiveDailyMission
         {
             ID = _missions,
-            Type = types[_missions % (types.Length - 1)],
+            Type = type,
+            LocalizationKey = DailyMissionVisuals.Of(type).Text,
             TargetValue = 40,
             CurrentProgress = 40,
             WordLength = 7,

@@ -24,7 +24,7 @@ public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFlu
             FindDrawings();
         _OrderedUnlockList = GetAllAvatars();
         _OrderedUnlockList.Remove(AvatarEnum.BaseBrain);
-        Shuffle(_OrderedUnlockList, new DeterministicRandom(Vor.UserData.Seed));
+        ExtensionMethod.Shuffle(_OrderedUnlockList, Vor.UserData.Seed);
         Data.NextAvatarReward = GetInProgressAvatar();
     }
 
@@ -59,15 +59,6 @@ public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFlu
             var name = System.IO.Path.GetFileNameWithoutExtension(file);
             if (Enum.TryParse<AvatarEnum>(name, out var avatar) && avatar != AvatarEnum.None)
                 _BrainAvatarsByEnum[avatar] = Folder + name;
-        }
-    }
-
-    private static void Shuffle(List<AvatarEnum> avatars, DeterministicRandom random)
-    {
-        for (var left = avatars.Count; left > 1;)
-        {
-            var drawn = random.NextInt(left--);
-            (avatars[drawn], avatars[left]) = (avatars[left], avatars[drawn]);
         }
     }
 }

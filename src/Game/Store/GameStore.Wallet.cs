@@ -13,18 +13,33 @@ public sealed partial class GameStore
     public int GetWalletAmount(WALLET_TYPE element) => Vor.Initialized ? Math.Max(0, Vor.UserData.GetWalletAmount(NameOf(element))) : 0;
 
     /// <summary>Adds to the wallet. Coins count twice while a booster runs; minutes of double coins begin at once.</summary>
-    public void AddWalletElement(WALLET_TYPE element, int amount)
+    public void AddWalletElement(WALLET_TYPE element, int amount) => AddWalletElements((element, amount));
+
+    /// <summary>Pays several things with one save, so that a crash leaves either all of them or none.</summary>
+    public void AddRewards(List<RewardElement> rewards) =>
+        AddWalletElements([.. rewards.ConvertAll(reward => (reward.GetWalletType(), reward.Amount))]);
+
+    private void AddWalletElements(params ReadOnlySpan<(WALLET_TYPE Element, int Amount)> earned)
     {
-        if (element == WALLET_TYPE.COINS && CoinBoosterStore.HasInstance)
-            amount = (int)Math.Clamp((long)amount * CoinBoosterStore.Instance.GetCoinMultiplier(), int.MinValue, int.MaxValue);
-        var name = NameOf(element);
-        var old = Vor.UserData.GetWalletAmount(name);
-        Vor.UserData.AddWalletElement(name, amount);
+        Span<(int Amount, int Old)> changes = stackalloc (int, int)[earned.Length];
+        for (var i = 0; i < earned.Length; i++)
+        {
+            var (element, amount) = earned[i];
+            if (element == WALLET_TYPE.COINS && CoinBoosterStore.HasInstance)
+                amount = (int)Math.Clamp((long)amount * CoinBoosterStore.Instance.GetCoinMultiplier(), int.MinValue, int.MaxValue);
+            var name = NameOf(element);
+            changes[i] = (amount, Vor.UserData.GetWalletAmount(name));
+            Vor.UserData.AddWalletElement(name, amount);
+        }
         Vor.Save();
-        AnalyticsManager.LogCurrencyEarned(amount, element);
-        Emit(new ResourceUpdateEvent(element, GetWalletAmount(element), old));
-        if (element == WALLET_TYPE.DOUBLE_COINS)
-            Dispatcher.Dispatch(new ActivateCoinBoosterEvent((float)amount * SecondsPerMinute, AnalyticsManager.COIN_BOOSTER_SOURCE.DailyMission));
+        for (var i = 0; i < earned.Length; i++)
+        {
+            var element = earned[i].Element;
+            AnalyticsManager.LogCurrencyEarned(changes[i].Amount, element);
+            Emit(new ResourceUpdateEvent(element, GetWalletAmount(element), changes[i].Old));
+            if (element == WALLET_TYPE.DOUBLE_COINS)
+                Dispatcher.Dispatch(new ActivateCoinBoosterEvent((float)changes[i].Amount * SecondsPerMinute, AnalyticsManager.COIN_BOOSTER_SOURCE.DailyMission));
+        }
     }
 
     /// <summary>Takes from the wallet. Whether there is enough is for the caller to ask.</summary>

@@ -6,8 +6,11 @@ public sealed class RewardElement
     public RewardType Type { get; set; }
     public int Amount { get; set; }
 
-    /// <summary>What of the wallet pays it out. A background and minutes of double coins have no place there and answer coins.</summary>
-    public WALLET_TYPE GetWalletType() => Type is RewardType.BackgroundUnlock or RewardType.Coins or RewardType.Coins2X
-        ? WALLET_TYPE.COINS
-        : (WALLET_TYPE)(Type - 1);
+    /// <summary>What of the wallet pays it out. A background has no place there and answers coins.</summary>
+    public WALLET_TYPE GetWalletType() => Type switch
+    {
+        RewardType.BackgroundUnlock or RewardType.Coins => WALLET_TYPE.COINS,
+        RewardType.Coins2X => WALLET_TYPE.DOUBLE_COINS,
+        _ => (WALLET_TYPE)(Type - 1),
+    };
 }

@@ -11,6 +11,8 @@ public sealed class OverlayNotificationTests : GameTest
         UiTemplates.Register(App.Templates);
         MiscellaneousProvider.Register(App.Templates);
         new Node("GameStore").Add<GameStore>();
+        Vor.daily_missions.availability_conditions.levels = Vor.daily_missions.missions_count = 0;
+        new Node("Missions").Add<DailyMissionsStore>().CheckAvailabilityAndRefresh();
         App.Templates.Make<MiscellaneousProvider>("Managers/MiscellaneousProvider").Initialize();
         OverlayNotificationsController.Build(new Node("Notifications"));
         _host.Advance(0.1);
@@ -80,14 +82,20 @@ public sealed class OverlayNotificationTests : GameTest
     /// <summary>The mission whose banner can be seen.</summary>
     private string Shown => _host.Find("Mission") is { } row && row.WorldRect.Y < App.Screen.Size.Y / 2 ? row.Get<NotificationButton>()!.ID : "none";
 
-    private static void Show(int id, RewardType reward = RewardType.Coins) => Dispatcher.Dispatch(new ShowOverlayNotificationEvent(new ActiveDailyMission
+    private static void Show(int id, RewardType reward = RewardType.Coins)
     {
-        ID = id,
-        Type = DailyMissionType.FindWords,
-        TargetValue = 40,
-        CurrentProgress = 40,
-        RewardType = reward,
-        RewardAmount = 25,
-        IsCompleted = true,
-    }));
+        var mission = new ActiveDailyMission
+        {
+            ID = id,
+            Type = DailyMissionType.FindWords,
+            LocalizationKey = LocalizationKeyEnum.MISSION_FIND_WORDS,
+            TargetValue = 40,
+            CurrentProgress = 40,
+            RewardType = reward,
+            RewardAmount = 25,
+            IsCompleted = true,
+        };
+        Vor.DailyMissionsData.ActiveMissions.Add(mission);
+        Dispatcher.Dispatch(new ShowOverlayNotificationEvent(mission));
+    }
 }

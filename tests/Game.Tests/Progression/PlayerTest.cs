@@ -16,8 +16,14 @@ public abstract class PlayerTest : GameTest, IFluxObserver
     protected void ComeBack(double days = 0)
     {
         Vor.Save();
-        Restart();
         Wall.Advance(TimeSpan.FromDays(days));
+        ComeBackAfterCrash();
+    }
+
+    /// <summary>Only what was saved is left.</summary>
+    protected void ComeBackAfterCrash()
+    {
+        Restart();
         Open();
     }
 

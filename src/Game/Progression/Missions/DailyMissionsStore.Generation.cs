@@ -1,0 +1,163 @@
+using System.Globalization;
+
+namespace Tallowmere;
+
+// How a day gets its missions.
+public sealed partial class DailyMissionsStore
+{
+    private const int _FindWordStartLookaheadLevels = 5;
+
+    /// <summary>A category with fewer levels left is too little for a day.</summary>
+    private const int FewestLevelsOfCategory = 4;
+
+    private DailyMissionsDatabase? _Database;
+
+    private DailyMissionsDatabase Database => _Database ??= DailyMissionsDatabase.Load(App.Content);
+
+    /// <summary>Gives the player new missions when there are none or those of another day.</summary>
+    public void CheckAvailabilityAndRefresh()
+    {
+        IsAvailable = Rules.is_available && Rules.availability_conditions.ShouldBeAvailableViaCampaign(0);
+        if (!IsAvailable)
+            return;
+        if (Data.AreMissionsExpired())
+            HandleExpiredMissions();
+        if (!Data.HasActiveMissions)
+            GenerateMissions(Rules.missions_count);
+    }
+
+    /// <summary>The day is over. What wasn't done is lost, and only a complete set counts for harder ones.</summary>
+    private static void HandleExpiredMissions()
+    {
+        foreach (var mission in Data.ActiveMissions)
+        {
+            if (!mission.IsCompleted)
+                AnalyticsManager.LogDailyMissionFailed(mission.ID, mission.Type.ToString());
+        }
+        Data.ConsecutiveDays = Data.AreAllMissionsCompleted() ? Data.ConsecutiveDays + 1 : 0;
+        Data.IsFirstSet = false;
+        Clear();
+        Vor.Save();
+    }
+
+    private static void Clear()
+    {
+        Data.ActiveMissions = [];
+        Data.GenerationDate = "";
+        Data.CollectedCompletedPrize = false;
+        Data.ClearFinishShowcasedMissions();
+    }
+
+    private void GenerateMissions(int count)
+    {
+        var starts = CountWordStarts();
+        var candidates = (Data.IsFirstSet ? Database.FirstSessionMissions : Database.Missions).FindAll(CanUse);
+        if (candidates.Count == 0)
+            return;
+        var priority = Data.IsFirstSet ? candidates : CollectEligiblePriorityMissions(candidates);
+        var others = candidates.FindAll(mission => !priority.Contains(mission));
+        var picked = new DailyMissionPicker(CanUse).Pick(
+            priority, others, Math.Max(count, 0), Rules.use_harder_missions_on_consecutive_days ? Data.ConsecutiveDays : 0);
+        Start(picked.ConvertAll(mission => Make(mission, starts)));
+        foreach (var mission in Data.ActiveMissions)
+            AnalyticsManager.LogDailyMissionActive(mission.ID, mission.Type.ToString());
+
+        bool CanUse(DailyMissionDefinition mission) => CanUseMissionDefinition(mission, starts);
+    }
+
+    private static void Start(List<ActiveDailyMission> missions)
+    {
+        Clear();
+        Data.ActiveMissions = missions;
+        Data.RecordAntiRepeatTypes(missions);
+        Data.GenerationDate = Fernhollow.Engine.App.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        Data.IsFirstSet = false;
+        Vor.Save();
+    }
+
+    private static ActiveDailyMission Make(DailyMissionDefinition definition, Dictionary<char, int> starts)
+    {
+        var reward = DailyMissionRewards.PickRandomReward(definition.Type, Rules.rewards.individual, DailyMissionRewards.IsRewardUnlocked);
+        return new ActiveDailyMission
+        {
+            ID = definition.ID,
+            TargetValue = definition.TargetValue,
+            Type = definition.Type,
+            LocalizationKey = DailyMissionVisuals.Of(definition.Type).Text,
+            WordLength = definition.WordLength,
+            WordStart = definition.Type == DailyMissionType.FindWordStart ? Utilities.GetRandomElement(StartsOf(starts, definition.Value)) : '\0',
+            RewardType = reward.Type,
+            RewardAmount = reward.Amount,
+        };
+    }
+
+    /// <summary>One of each kind. What the last day asked for waits a day.</summary>
+    private static List<DailyMissionDefinition> CollectEligiblePriorityMissions(List<DailyMissionDefinition> candidates)
+    {
+        var eligible = new List<DailyMissionDefinition>();
+        foreach (var mission in candidates)
+        {
+            if (mission.HasPriority && !eligible.Exists(other => other.Type == mission.Type)
+                && !(DailyMissionsData.IsAntiRepeatType(mission.Type) && Data.WasTypeInPreviousGeneration(mission.Type)))
+                eligible.Add(mission);
+        }
+        return eligible;
+    }
+
+    /// <summary>Whether the player can complete such a mission now. One without a difficulty only comes when its moment has come.</summary>
+    private bool CanUseMissionDefinition(DailyMissionDefinition mission, Dictionary<char, int> starts) => mission.Type switch
+    {
+        DailyMissionType.FindWordStart => StartsOf(starts, mission.Value).Count > 0,
+        DailyMissionType.FirstAvatar => IsAvatarProgressionAvailable() && Vor.AvatarData.UnlockedAvatars.Count == 0,
+        DailyMissionType.Avatar => IsAvatarProgressionAvailable() && Vor.AvatarData.UnlockedAvatars.Count > 0
+            && AvatarStore.CanUnlockAvatarOnCampaignLevel(GameStore.Instance.GetNextCampaignLevel(), GetWordsUntilNextAvatarReward()),
+        _ => mission.Difficulty != DailyMissionDifficulty.None || IsPriorityMissionEligible(mission.Type),
+    };
+
+    private bool IsPriorityMissionEligible(DailyMissionType type) => type switch
+    {
+        DailyMissionType.PlayCompetitive => HasScreen(ScreenIDs.GAME_SCREEN) && ExtraModesStore.Instance.GetCompetitiveAvailableLevels() > 0,
+        DailyMissionType.PlayBlocks => HasScreen(ScreenIDs.GAME_BLOCKS_SCREEN) && ExtraModesStore.Instance.GetBlocksAvailableLevels() > 0,
+        DailyMissionType.PlayDrag => HasScreen(ScreenIDs.DRAGGABLE_GAME_SCREEN) && ExtraModesStore.Instance.GetDraggableAvailableLevels() > 0,
+        DailyMissionType.CompleteCategory => GameStore.Instance.GetCurrentSubChapterProgress(GameMode.SearchCampaign) is var (completed, all) && all - completed >= FewestLevelsOfCategory,
+        _ => true,
+    };
+
+    /// <summary>A mode without a screen can't be played, however many of its levels wait.</summary>
+    private bool HasScreen(UIScreen.ID screen) => ExtraModesStore.HasInstance && App.Templates.Has(screen.defaultTemplateName);
+
+    private static bool IsAvatarProgressionAvailable() =>
+        Vor.RC_SearchAvatarWords.is_available && AvatarStore.HasInstance && AvatarStore.Instance.GetInProgressAvatar() != AvatarEnum.None;
+
+    private static int GetWordsUntilNextAvatarReward() =>
+        Math.Max(0, AvatarStore.Instance.GetCurrentRequiredWords() - Vor.AvatarData.WordsFoundForCurrentReward);
+
+    /// <summary>How many words of the next levels begin with each letter.</summary>
+    private static Dictionary<char, int> CountWordStarts()
+    {
+        var counts = new Dictionary<char, int>();
+        var next = GameStore.Instance.GetNextCampaignLevel();
+        for (var level = next; level < next + _FindWordStartLookaheadLevels; level++)
+        {
+            foreach (var word in GameStore.Instance.GetWordsForLevel(level))
+            {
+                if (word.Length > 0)
+                    counts[StartOf(word)] = counts.GetValueOrDefault(StartOf(word)) + 1;
+            }
+        }
+        return counts;
+    }
+
+    private static List<char> StartsOf(Dictionary<char, int> counts, int least)
+    {
+        var starts = new List<char>();
+        foreach (var (start, count) in counts)
+        {
+            if (count >= least)
+                starts.Add(start);
+        }
+        return starts;
+    }
+
+    private static char StartOf(string word) => char.ToUpperInvariant(word[0]);
+}
