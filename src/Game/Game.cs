@@ -40,6 +40,7 @@ public sealed class Game : IDisposable
         StoreTemplates.Register(templates);
         ProgressionTemplates.Register(templates);
         MapTemplates.Register(templates);
+        WorldGrid.Register(templates);
         AdsTemplates.Register(templates);
         OnlineTemplates.Register(templates);
         UiTemplates.Register(templates);

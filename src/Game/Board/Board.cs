@@ -67,4 +67,17 @@ public sealed partial class Board
             }
         }
     }
+
+    /// <summary>Lets a word lie where the player has found it: chance may have written it in a second place.</summary>
+    public void MoveWord(WordPlacement placement, Position first, Position last)
+    {
+        placement.startingPosition = first;
+        placement.verticalDirection = Math.Sign(last.row - first.row);
+        placement.horizontalDirection = Math.Sign(last.col - first.col);
+        for (var i = 0; i < placement.word.Length; i++)
+        {
+            var cell = placement.CellOf(i);
+            boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col)?.character = BoardUtility.OnWord;
+        }
+    }
 }

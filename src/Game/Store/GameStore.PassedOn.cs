@@ -31,6 +31,9 @@ public sealed partial class GameStore
         RegisterEvent<LastBoardCellAnimationEvent>();
         RegisterEvent<SearchBoardCellsInitialized>();
         RegisterEvent<SetCameraZEvent>();
+        RegisterEvent<SetSelectedWordEvent>();
+        RegisterEvent<ClearSelectedWordEvent>();
+        RegisterEvent<FinishScreenShowing>();
         RegisterEvent<HideActiveBoardEvent>();
         RegisterEvent<ShowActiveBoardEvent>();
         RegisterEvent<HideGameUIEvent>();

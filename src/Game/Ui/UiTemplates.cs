@@ -9,6 +9,9 @@ public static class UiTemplates
         templates.Add(nameof(ScreenCapture), ScreenCapture.Build);
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.Notification, NotificationInGame.Build);
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.UIAdLoading_v2, AdBreakOverlay.Build);
+        templates.Add(GameWord.Template, GameWord.Build);
+        templates.AddScreen(ScreenIDs.GAME_SCREEN, UIGameScreen.Build);
+        templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishScreen.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
         templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);

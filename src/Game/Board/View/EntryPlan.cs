@@ -56,8 +56,7 @@ public sealed class EntryPlan
     public float CornerTime { get; private set; }
 
     /// <param name="cells">All letters, row by row.</param>
-    /// <param name="allParticles">Every letter raises dust, not only some.</param>
-    public static EntryPlan Make(IReadOnlyList<Position> cells, GridSize size, EntryAnimationType type, EntryPace pace, bool allParticles)
+    public static EntryPlan Make(IReadOnlyList<Position> cells, GridSize size, EntryAnimationType type, EntryPace pace)
     {
         var plan = new EntryPlan(size, pace);
         var order = plan.Order(cells, type);
@@ -66,11 +65,12 @@ public sealed class EntryPlan
             var cell = order[i];
             var isLast = cell == new Position(size.y - 1, size.x - 1);
             var motion = type == EntryAnimationType.Fast ? EntryMotion.Quick : isLast ? EntryMotion.Flourish : EntryMotion.Normal;
+            // Dust from every letter would hide them all.
             var hasParticles = motion switch
             {
                 EntryMotion.Quick => i % 2 == 0,
                 EntryMotion.Flourish => true,
-                _ => allParticles || i % (size.y > LargestPlainBoard ? 6 : 4) == 0,
+                _ => i % (size.y > LargestPlainBoard ? 6 : 4) == 0,
             };
             plan._steps.Add(new EntryStep(cell, plan.End, motion, hasParticles));
             plan.End += motion switch

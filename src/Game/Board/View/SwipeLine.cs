@@ -38,6 +38,14 @@ public sealed class SwipeLine(GridSize size, Position start)
         return true;
     }
 
+    /// <summary>All letters on a straight line, its ends included.</summary>
+    public static IEnumerable<Position> Between(Position start, Position end)
+    {
+        var (down, right) = (end.row - start.row, end.col - start.col);
+        for (var i = 0; i <= Math.Max(Math.Abs(down), Math.Abs(right)); i++)
+            yield return new Position(start.row + i * Math.Sign(down), start.col + i * Math.Sign(right));
+    }
+
     /// <summary>
     /// The end of the straight line from one letter towards another. Where one of the two ways is more than twice as long as the other
     /// the line is level or upright, else it is slanting and goes through as many rows as the finger did.

@@ -36,6 +36,6 @@ public class EntryPlanTests : GameTest
         var cells = new List<Position>();
         for (var cell = 0; cell < columns * rows; cell++)
             cells.Add(new Position(cell / columns, cell % columns));
-        return EntryPlan.Make(cells, new GridSize(columns, rows), type, pace, allParticles: false);
+        return EntryPlan.Make(cells, new GridSize(columns, rows), type, pace);
     }
 }

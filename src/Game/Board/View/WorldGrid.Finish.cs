@@ -1,0 +1,206 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+// The board's feast when the last word is found.
+public sealed partial class WorldGrid
+{
+    // Whoever was announced and doesn't come is not waited for.
+    private const float LongestAvatarWait = 3;
+    private const float LongestLightsWait = 3;
+    private const float LightScatter = 50;
+
+    private readonly RoutineSlot _FinishCoroutine = new();
+    private readonly RoutineSlot _tutorialWait = new();
+    private readonly List<UIElement> _FinishParticleEffects = [];
+
+    /// <summary>Words whose letters are still turning away.</summary>
+    private int _lightsToCome;
+
+    /// <summary>The level has won an avatar, whose screen has not been closed yet.</summary>
+    private bool _IsAvatarUnlockPending;
+
+    /// <summary>Seconds between bright and dark when a word flashes in its colour.</summary>
+    public float _ColorAnimationSpeed { get; set; } = 0.2f;
+
+    /// <summary>Seconds from one flashing letter to the next.</summary>
+    public float _ColorAnimationInterval { get; set; } = 0.02f;
+
+    /// <summary>Seconds from the flash to the moment in which the letters turn away.</summary>
+    public float _ColorFlipInterval { get; set; } = 0.6f;
+
+    /// <summary>Seconds from one letter that turns away to the next, by its place in the word from 0 to 1.</summary>
+    public Curve _ExitAnimationCurve { get; set; } = new((0, 0.06f), (1, 0.03f));
+
+    /// <summary>Small boards let one word after the other turn away, this many seconds for each letter.</summary>
+    public float _ExitDelayPerCharacter { get; set; } = 0.05f;
+
+    /// <summary>Seconds from one flying light to the next.</summary>
+    public float _ParticleInterval { get; set; } = 0.1f;
+
+    /// <summary>Seconds that a light is on its way.</summary>
+    public float _LightSeconds { get; set; } = 0.5f;
+
+    public float _FinishCallbackDelay { get; set; } = 0.2f;
+
+    /// <summary>Ends the level when nothing is left to find. While the tutorial explains something, that waits.</summary>
+    private void CheckIfBoardCompleted()
+    {
+        if (Manager is not { CurrentBoard: { } level } manager || !level.IsCompleted())
+            return;
+        if (Tutorial.IsShowingStep())
+        {
+            Run(_tutorialWait, _CheckAfterTutorial());
+            return;
+        }
+        manager.ActiveGameState = GameState.Finishing;
+        Run(_FinishCoroutine, _OnBoardCompleted());
+    }
+
+    private IEnumerator<Wait> _CheckAfterTutorial()
+    {
+        yield return Wait.While(Tutorial.IsShowingStep);
+        yield return Wait.Frame;
+        if (_IsBoardInitialized)
+            CheckIfBoardCompleted();
+    }
+
+    private IEnumerator<Wait> _OnBoardCompleted()
+    {
+        _Store.PauseTime(PauseReason.Ended);
+        yield return Wait.For(_WaitForCoroutines());
+        yield return Wait.For(_WaitForAvatar());
+        UIManager.Instance.QueuePopTo(_Store.GetCurrentExpectedGameScreen(), include: false);
+        yield return Wait.Frame;
+        yield return Wait.For(_FinishGameAnimation());
+        _Store.FinishGame();
+    }
+
+    /// <summary>Words and hints that are still moving come to their end.</summary>
+    private IEnumerator<Wait> _WaitForCoroutines()
+    {
+        if (_CorrectWordCoroutine is not { IsRunning: true } && !_WrongWordCoroutine.IsRunning && !_BombCoroutine.IsRunning)
+            yield break;
+        yield return Wait.While(() => _CorrectWordCoroutine is { IsRunning: true } || _WrongWordCoroutine.IsRunning || _BombCoroutine.IsRunning);
+        yield return Wait.Seconds(Constants.DefaultDelay);
+    }
+
+    private IEnumerator<Wait> _WaitForAvatar()
+    {
+        var patience = App.Clock.Time + LongestAvatarWait;
+        while (_IsAvatarUnlockPending || UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN))
+        {
+            if (UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN))
+            {
+                yield return Wait.While(static () => UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN));
+                _IsAvatarUnlockPending = false;
+            }
+            else if (App.Clock.Time > patience)
+            {
+                _IsAvatarUnlockPending = false;
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Letters without a word vanish, the words flash in their colours, then their letters turn away, and each word leaves a light.</summary>
+    private IEnumerator<Wait> _FinishGameAnimation()
+    {
+        Dispatcher.Dispatch(new HideGameUIEvent());
+        HideAllBackgrounds(instant: false);
+        _FinishParticleEffects.Clear();
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_01);
+        foreach (var item in AllItems())
+        {
+            if (item is { IsSolution: false, IsDisabled: false })
+                item.PlayAnimation(LetterClips.FastExit);
+        }
+        AudioManager.StopMusic(MusicKeysEnum.Music_Game);
+        AudioManager.StopAllSoundscapes();
+        yield return Wait.Seconds(Constants.DefaultDelay);
+        DestroyAllHighlights(0, 0);
+        yield return Wait.Frame;
+        AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
+        foreach (var word in _WordPlacements)
+        {
+            Run(_FlashWordColor(word));
+            yield return Wait.Frame;
+        }
+        yield return Wait.Seconds(_ColorFlipInterval);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
+        _lightsToCome = _WordPlacements.Count;
+        for (var i = 0; i < _WordPlacements.Count; i++)
+        {
+            Run(_FlippedWordCharacters(_WordPlacements[i]));
+            if (i % WordsAtOnce(_WordPlacements.Count) == 0)
+                yield return Wait.Seconds(_ExitDelayPerCharacter * (_WordPlacements[i].OrderedChars.Count - 1));
+        }
+        Dispatcher.Dispatch(new ShowFinishTransitionEvent());
+    }
+
+    /// <summary>Few words turn away one by one, many in groups: no feast lasts too long.</summary>
+    private static int WordsAtOnce(int words) => words < 5 ? 1 : words <= 6 ? 3 : 5;
+
+    private IEnumerator<Wait> _FlashWordColor(PlacedWord word)
+    {
+        if (word.HighlightColor.A <= 0)
+            word.HighlightColor = MiscellaneousProvider.Instance.GetRandomColorProfile().Static;
+        foreach (var item in word.OrderedChars)
+        {
+            item.FlashColor(word.HighlightColor, _ColorAnimationSpeed);
+            yield return Wait.Seconds(_ColorAnimationInterval);
+        }
+    }
+
+    private IEnumerator<Wait> _FlippedWordCharacters(PlacedWord word)
+    {
+        var items = word.OrderedChars;
+        for (var i = 0; i < items.Count; i++)
+        {
+            var length = items[i].PlayAnimation(LetterClips.Exit);
+            yield return Wait.Seconds(i < items.Count - 1 ? Utilities.GetNormalizedCurveValue(_ExitAnimationCurve, i, items.Count) : length);
+        }
+        _lightsToCome--;
+        if (items.Count == 0 || MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, UIManager.Instance.Canvas)?.Get<UIElement>() is not { } light)
+            yield break;
+        light.Node.WorldPosition = items[^1].Node.WorldPosition;
+        light.PlayIntro();
+        light.ApplyColor(word.HighlightColor);
+        _FinishParticleEffects.Add(light);
+    }
+
+    private void OnFinishScreenShowing(FinishScreenShowing finish)
+    {
+        if (_IsBoardInitialized)
+            Run(_MoveFinishParticles(finish.TargetRect, finish.Callback));
+    }
+
+    /// <summary>The lights of the words fly to where the player looks next. With the last one the board is empty.</summary>
+    private IEnumerator<Wait> _MoveFinishParticles(Node target, Action? onFinish)
+    {
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Radiance_Motion);
+        var (board, patience) = (_Board, App.Clock.Time + LongestLightsWait);
+        yield return Wait.Until(() => _lightsToCome == 0 || App.Clock.Time > patience);
+        UIElement[] lights = [.. _FinishParticleEffects];
+        _FinishParticleEffects.Clear();
+        for (var i = 0; i < lights.Length; i++)
+        {
+            var (light, isHeard) = (lights[i], i % (lights.Length < 5 ? 2 : 4) == 0);
+            var way = Utilities.ConvertWorldToLocalPosition(light.Node, target.WorldPosition) + new Vector2(App.Random.Range(-LightScatter, LightScatter), 0);
+            light.Node.MoveBy(way, _LightSeconds).Ease(Eases.InOutBack).Then(() =>
+            {
+                if (isHeard)
+                    AudioManager.PlaySFX(SFXKeysEnum.Word_Radiance_Pop);
+                light.PlayOutro();
+                light.After(light.GetAnimationLength(), () => MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node));
+            });
+            yield return Wait.Seconds(_ParticleInterval);
+        }
+        yield return Wait.Seconds(_FinishCallbackDelay);
+        // The next level may have begun by now.
+        if (_Board == board && _IsBoardInitialized)
+            Clear(playExitAnimation: false);
+        onFinish?.Invoke();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+// What grows on the board's edge.
+public sealed partial class WorldGridItem
+{
+    private const float GrowSeconds = 0.2f;
+
+    private readonly List<Node> _Adornments = [];
+    private bool _AdornmentsPlaced;
+    private bool _AdornmentsVisible;
+
+    public bool HasTriedToPlaceAdornments() => _AdornmentsPlaced;
+
+    /// <summary>Lets something grow on the sides where the board ends here, as often as chance wants.</summary>
+    /// <param name="corners">How often something grows on a corner; below 0 never.</param>
+    public void PlaceAdornment(float top, float left, float bottom, float right, float corners)
+    {
+        (_AdornmentsPlaced, _AdornmentsVisible) = (true, true);
+        var chance = App.Random.Range(0f, 1f);
+        var (isTop, isLeft, isBottom, isRight) = (Row == 0, Col == 0, Row == BoardDimensions - 1, Col == BoardDimensions - 1);
+        var isCorner = corners >= 0 && (isTop || isBottom) && (isLeft || isRight) && chance <= corners;
+        Grow(isTop, top, new Vector2(0, 1), 0);
+        Grow(isLeft, left, new Vector2(-1, 0), 90);
+        Grow(isBottom, bottom, new Vector2(0, -1), 180);
+        Grow(isRight, right, new Vector2(1, 0), -90);
+
+        void Grow(bool isAtEdge, float frequency, Vector2 side, float turn)
+        {
+            if (isAtEdge && (isCorner || chance <= frequency))
+                AddAdornment(side, turn);
+        }
+    }
+
+    public void ShowAdornments()
+    {
+        if (_AdornmentsVisible)
+            return;
+        _AdornmentsVisible = true;
+        foreach (var adornment in _Adornments)
+        {
+            adornment.Active = true;
+            adornment.Scale = Vector2.Zero;
+            adornment.ScaleTo(1, GrowSeconds).Ease(Eases.OutBack);
+        }
+    }
+
+    public void HideAdornments()
+    {
+        if (!_AdornmentsVisible)
+            return;
+        _AdornmentsVisible = false;
+        foreach (var adornment in _Adornments)
+            adornment.ScaleTo(0, GrowSeconds).Ease(Eases.InBack).Then(() => adornment.Active = false);
+    }
+
+    private void AddAdornment(Vector2 side, float turn)
+    {
+        if (MiscellaneousProvider.Instance.GetRandomAdornment() is not { } adornment)
+            return;
+        adornment.SetParent(Node);
+        (adornment.Position, adornment.Rotation) = (side * 50, turn);
+        _Adornments.Add(adornment);
+    }
+
+    private void RemoveAdornments()
+    {
+        (_AdornmentsPlaced, _AdornmentsVisible) = (false, false);
+        foreach (var adornment in _Adornments)
+        {
+            adornment.StopTweens();
+            adornment.Scale = Vector2.One;
+            MiscellaneousProvider.Instance.ReturnAdornmentToPool(adornment);
+        }
+        _Adornments.Clear();
+    }
+}

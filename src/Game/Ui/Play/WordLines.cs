@@ -1,0 +1,34 @@
+namespace Tallowmere;
+
+/// <summary>Shares the words to find out among the lines above the board.</summary>
+public static class WordLines
+{
+    /// <summary>Lines that are always there for words.</summary>
+    public const int Usual = 3;
+
+    /// <summary>Lines for levels whose words need them.</summary>
+    public const int Most = 6;
+
+    /// <summary>No word is left out as long as there are lines.</summary>
+    /// <param name="wordsPerLine">So many words stand in a line at most.</param>
+    /// <param name="lengthOf">The room that a word takes, in letters.</param>
+    /// <param name="room">The letters that fit in a line.</param>
+    public static List<List<string>> Fill(IReadOnlyList<string> words, int wordsPerLine, Func<string, int> lengthOf, int room)
+    {
+        var lines = new List<List<string>>();
+        var length = 0;
+        foreach (var word in words)
+        {
+            if (lines.Count == 0 || lines[^1].Count >= wordsPerLine || length + lengthOf(word) > room)
+            {
+                if (lines.Count == Most)
+                    break;
+                lines.Add([]);
+                length = 0;
+            }
+            lines[^1].Add(word);
+            length += lengthOf(word);
+        }
+        return lines;
+    }
+}
