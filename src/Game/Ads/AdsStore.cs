@@ -30,6 +30,9 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
         return true;
     }
 
+    /// <summary>A video that brings a reward can be watched now.</summary>
+    public bool HasRewarded() => AdsManager.Instance?.IsAdReady(AdFormat.REWARDED) == true;
+
     protected override void Initialize()
     {
         base.Initialize();

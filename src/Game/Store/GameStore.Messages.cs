@@ -1,13 +1,30 @@
 namespace Tallowmere.ZozeVezari;
 
-// What the player is told when something can't be had.
+// What the player is told: in passing, or with something to decide.
 public sealed partial class GameStore : IBackgroundsHost
 {
-    /// <summary>Calls back when a level can be played, after waiting for one that is still being made. Without any it ends at once.</summary>
+    private static readonly LocalizationKeyEnum[] IdleMessages =
+        [LocalizationKeyEnum.IDLE_MESSAGE_01, LocalizationKeyEnum.IDLE_MESSAGE_02, LocalizationKeyEnum.IDLE_MESSAGE_03];
+
+    private readonly RoutineSlot _LoadScreenAfterScreenHandle = new();
+
+    /// <summary>Calls back once letters can be dragged over. Nobody is called when no level comes.</summary>
     public IEnumerator<Wait> WaitForBoardToFinishInitializing(Action callback)
     {
-        yield break;
+        yield return Wait.While(() => GetActiveGameState() is GameState.GeneratingBoard or GameState.BoardActive or GameState.Initializing);
+        if (IsGameRunning)
+            callback();
     }
+
+    /// <summary>Says something that only has to be read.</summary>
+    public void ShowGenericMessagePopup(LocalizationKeyEnum title, LocalizationKeyEnum subtitle, LocalizationKeyEnum message, Action? onPop, params string[] arguments) =>
+        UIMessageScreen.Open(new MessageData(
+            MessageLayoutOptions.GenericConfirm, title, subtitle, message, arguments, GenericIcons.None, true, onPop,
+            new MessageButton(CloseCurrentMessage, LocalizationKeyEnum.GOT_IT)));
+
+    /// <summary>There is no video to watch.</summary>
+    public void ShowNoRewardMessage() =>
+        ShowGenericMessagePopup(LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.REWARDED_OFFLINE, LocalizationKeyEnum.None, null);
 
     /// <summary>Shows a line for a moment.</summary>
     public void ShowQuickMessage(QuickMessageData message)
@@ -17,9 +34,62 @@ public sealed partial class GameStore : IBackgroundsHost
         UIManager.Instance.QueuePush(ScreenIDs.QUICK_MESSAGE_SCREEN, data);
     }
 
-    /// <summary>Says something that only has to be read.</summary>
-    public void ShowGenericMessagePopup(LocalizationKeyEnum title, LocalizationKeyEnum subtitle, LocalizationKeyEnum message, Action? onPop, params string[] arguments) =>
+    /// <summary>Lets the mascot say a line.</summary>
+    /// <param name="useNegativeSet">It is sorry.</param>
+    public void ShowQuickBrainMessage(QuickMessageData message, bool useNegativeSet, bool allowFastExit)
+    {
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataMessage, message);
+        data.Add(Constants.DataNegativeSet, useNegativeSet);
+        data.Add(Constants.DataAllowFastExit, allowFastExit);
+        UIManager.Instance.QueuePush(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN, data);
+    }
+
+    /// <summary>The player has not touched the board for a while.</summary>
+    public void ShowRandomIdleMessage()
+    {
+        AnalyticsManager.LogEvent(AnalyticsEvent.IDLE_MESSAGE);
+        var message = IdleMessages[App.Random.Range(0, IdleMessages.Length)];
+        ShowQuickBrainMessage(new QuickMessageData(message) { AnimateText = true, OnScreenDelay = 1.5f }, useNegativeSet: false, allowFastExit: false);
+    }
+
+    /// <summary>After some lost races against the clock: a way back to the quiet levels.</summary>
+    public void ShowReturnToCampaignPopup()
+    {
+        AnalyticsManager.LogReturnToCampaign(AnalyticsManager.BUTTON_MODE.SHOW);
         UIMessageScreen.Open(new MessageData(
-            MessageLayoutOptions.GenericConfirm, title, subtitle, message, arguments, GenericIcons.None, true, onPop,
-            new MessageButton(static () => UIManager.Instance.QueuePopTo(ScreenIDs.MESSAGE_SCREEN, include: true), LocalizationKeyEnum.GOT_IT)));
+            MessageLayoutOptions.ReturnToCampaign, LocalizationKeyEnum.CAMPAIGN_MODE, LocalizationKeyEnum.None, LocalizationKeyEnum.RETURN_TO_CAMPAIGN, [],
+            GenericIcons.None, showCloseButton: false, onScreenPop: null,
+            new MessageButton(ReturnToCampaign, LocalizationKeyEnum.CAMPAIGN_MODE, GenericIcons.Play),
+            new MessageButton(CloseMessageAtOnce, LocalizationKeyEnum.CANCEL, GenericIcons.Close)));
+    }
+
+    public void CloseCurrentMessage() => UIManager.Instance.QueuePopTo(ScreenIDs.MESSAGE_SCREEN, include: true);
+
+    /// <summary>Opens something behind the cover once a screen has gone.</summary>
+    public void LoadScreenAfterScreen(UIScreen.ID toClose, Action? push, float extraDelay) =>
+        App.Routines.Start(_LoadScreenAfterScreenHandle, OpenAfter(toClose, push, extraDelay));
+
+    private static void CloseMessageAtOnce() => UIManager.Instance.QueuePopTo(ScreenIDs.MESSAGE_SCREEN, include: true, instant: true);
+
+    private void ReturnToCampaign()
+    {
+        AnalyticsManager.LogReturnToCampaign(AnalyticsManager.BUTTON_MODE.CLICKED);
+        CloseMessageAtOnce();
+        Dispatcher.Dispatch(new GameCancelEvent());
+        LoadScreenAfterScreen(
+            ScreenIDs.GAME_SCREEN, () => Dispatcher.Dispatch(new StartCampaignGameEvent(GetNextCampaignLevel(), StartGameMode.Default)), extraDelay: 0);
+    }
+
+    private static IEnumerator<Wait> OpenAfter(UIScreen.ID toClose, Action? push, float extraDelay)
+    {
+        Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
+        UIManager.Instance.QueuePopTo(toClose, include: true);
+        yield return Wait.Seconds(Constants.DefaultDelay);
+        yield return Wait.While(() => UIManager.Instance.IsTopScreen(toClose));
+        push?.Invoke();
+        if (extraDelay > 0)
+            yield return Wait.Seconds(extraDelay);
+        Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: true));
+    }
 }

@@ -24,9 +24,6 @@ public sealed partial class GameStore
 
         // The board
         RegisterEvent<WordFoundEvent>();
-        RegisterEvent<HintLetterEvent>();
-        RegisterEvent<HintFanEvent>();
-        RegisterEvent<HintBombEvent>();
         RegisterEvent<HintRotateEvent>();
         RegisterEvent<LastBoardCellAnimationEvent>();
         RegisterEvent<SearchBoardCellsInitialized>();

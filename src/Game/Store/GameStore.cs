@@ -35,6 +35,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
         RegisterEvent<QualityLevelChangedEvent>(OnQualityLevelChanged);
         RegisterSettingEvents();
         RegisterLevelEvents();
+        RegisterHintEvents();
         RegisterEvent<StartMapGameEvent>(OnStartMapGame);
         RegisterPassedOnEvents();
     }

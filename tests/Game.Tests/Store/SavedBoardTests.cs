@@ -31,7 +31,7 @@ public sealed class SavedBoardTests : StoreTest
         Vor.UserData.SaveGameState("7", "en", broken);
         Assert.Null(Store.GetSavedBoard(_level));
         Assert.Empty(Vor.UserData.SavedBoards);
-        Assert.Contains("ERROR_LOADING_SAVED_BOARD 7 en", Reports.Sorted());
+        Assert.Contains("ERROR_LOADING_SAVED_BOARD 7 en", Heard.Sorted());
     }
 
     private static Board MakeBoard(params List<string> words) => new()

@@ -1,6 +1,6 @@
 namespace Fernhollow.Game.Tests.Store;
 
-public sealed class WalletTests : StoreTest, IFluxObserver
+public sealed class WalletTests : StoreTest
 {
     private readonly List<(WALLET_TYPE, int, int)> _changes = [];
 
@@ -22,7 +22,7 @@ public sealed class WalletTests : StoreTest, IFluxObserver
             ],
             _changes);
         Assert.Equal((0, false), (Store.GetWalletAmount(WALLET_TYPE.BOMB), Store.HasWalletElement(WALLET_TYPE.BOMB)));
-        Assert.Equal(3, Reports.Sorted().FindAll(line => line.StartsWith("earn_virtual_currency", StringComparison.Ordinal)).Count);
+        Assert.Equal(3, Heard.Sorted().FindAll(line => line.StartsWith("earn_virtual_currency", StringComparison.Ordinal)).Count);
 
         // A frame later not even a killed game loses a coin.
         Host.Advance(0.02);
@@ -62,19 +62,19 @@ public sealed class WalletTests : StoreTest, IFluxObserver
         Host.Advance(1.1);
         Store.AddWalletElement(WALLET_TYPE.COINS, 10);
         Assert.Equal((30, 0), (Coins, Vor.UserData.CoinBoosterDeadlineTicks));
-        Assert.Contains("COIN_BOOSTER_EXPIRED IN_APP", Reports.Sorted());
+        Assert.Contains("COIN_BOOSTER_EXPIRED IN_APP", Heard.Sorted());
     }
 
     [Fact]
     public void A_booster_goes_on_while_the_game_is_closed()
     {
         Store.AddWalletElement(WALLET_TYPE.DOUBLE_COINS, 30);
-        Reopen(TimeSpan.FromMinutes(20));
+        ComeBack(days: 20 / 1440.0);
         Assert.Equal(2, CoinBoosterStore.Instance.GetCoinMultiplier());
-        Assert.Contains("coin_booster_active = true", Reports.Sorted());
-        Reopen(TimeSpan.FromMinutes(20));
+        Assert.Contains("coin_booster_active = true", Heard.Sorted());
+        ComeBack(days: 20 / 1440.0);
         Assert.Equal((1, 0), (CoinBoosterStore.Instance.GetCoinMultiplier(), Vor.UserData.CoinBoosterDeadlineTicks));
-        Assert.Contains("COIN_BOOSTER_EXPIRED OUT_OF_APP", Reports.Sorted());
+        Assert.Contains("COIN_BOOSTER_EXPIRED OUT_OF_APP", Heard.Sorted());
     }
 
     private void Listen() => Dispatcher.RegisterObserver<GameStore, ResourceUpdateEvent>(this, change => _changes.Add((change.Name, change.Amount, change.OldAmount)));

@@ -1,0 +1,76 @@
+namespace Tallowmere.ZozeVezari;
+
+// Hints that are asked for by name, and the card that can come before a hint of the search board.
+public sealed partial class GameStore
+{
+    private void RegisterHintEvents()
+    {
+        RegisterEvent<HintEvent>(OnHint);
+        RegisterEvent<HintLetterEvent>(hint => AfterSpacer(GameSpacerType.Hint, 1, hint));
+        RegisterEvent<HintFanEvent>(hint => AfterSpacer(GameSpacerType.Fan, hint.Positions.Count, hint));
+        RegisterEvent<HintBombEvent>(hint => AfterSpacer(GameSpacerType.Bomb, hint.WordsToReveal, hint));
+    }
+
+    /// <summary>The player can't pay. Coins for a video are offered only when there is one.</summary>
+    public void ShowNotEnoughCoins()
+    {
+        MessageButton[] buttons = [];
+        if (AdsStore.HasInstance && AdsStore.Instance.HasRewarded())
+        {
+            AnalyticsManager.LogButtonStatus(AnalyticsManager.BUTTON.NOT_ENOUGH_COINS, AnalyticsManager.BUTTON_MODE.SHOW);
+            buttons = [new RewardedButton(LocalizationKeyEnum.WATCH_AD, LocalizationKeyEnum.None, ConfigData.RewardAdGame_Coins.GetValue(), GenericIcons.None)];
+        }
+        UIMessageScreen.Open(new MessageData(
+            buttons.Length > 0 ? MessageLayoutOptions.NotEnoughCoins : MessageLayoutOptions.NotEnoughCoinsSingleButton,
+            LocalizationKeyEnum.NOT_ENOUGH_COINS, LocalizationKeyEnum.None, LocalizationKeyEnum.NOT_ENOUGH_COINS_DESCRIPTION, [],
+            GenericIcons.None, showCloseButton: true, onScreenPop: null, buttons));
+    }
+
+    /// <summary>Shows a card over the board.</summary>
+    /// <param name="onExit">Runs when it has gone.</param>
+    public void ShowGameMessageScreen(
+        GameSpacerType type, int value, Action onExit, bool allowFastExit, bool excludeFromPopTo, string title = "", string subtitle = "")
+    {
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataType, type);
+        data.Add(Constants.DataValue, value);
+        data.Add(Constants.DataCallback, onExit);
+        data.Add(Constants.DataName, title);
+        data.Add(Constants.DataSubtitle, subtitle);
+        data.Add(Constants.DataAllowFastExit, allowFastExit);
+        data.Add(Constants.DataExcludeFromPopTo, excludeFromPopTo);
+        UIManager.Instance.QueuePush(ScreenIDs.GAME_MESSAGE_SCREEN, data);
+    }
+
+    /// <summary>The hints of the quote modes. A name that the mode in play doesn't have asks for nothing.</summary>
+    private void OnHint(HintEvent asked)
+    {
+        var quotes = ExperimentalGamesManager.Instance;
+        HintRequest? request = asked.Type switch
+        {
+            "CONNECT_LETTER" => Ask<UseConnectLetterHintEvent>(WALLET_TYPE.CONNECT_LETTER, quotes.GetConnectLetterCost()),
+            "CONNECT_SHUFFLE" => Ask<UseConnectShuffleHintEvent>(WALLET_TYPE.CONNECT_SHUFFLE, quotes.GetConnectShuffleCost()),
+            "DRAG_LETTER" => Ask<UseDragLetterHintEvent>(WALLET_TYPE.SHUFFLE_LETTER, quotes.GetDraggableLetterCost()),
+            "DRAG_DISTRACTOR" => Ask<UseDragDistractorHintEvent>(WALLET_TYPE.SHUFFLE_DISTRACTOR, quotes.GetDraggableDistractorCost()),
+            _ => null,
+        };
+        if (!InBlocksMode)
+            request?.TryPay(this, IsGameRunning);
+
+        HintRequest Ask<THint>(WALLET_TYPE item, int price) where THint : struct, IFluxEvent =>
+            new(asked.Type, HintType.Letter, item, price, LocalizationKeyEnum.HINT_FAILED, _ =>
+            {
+                Dispatcher.Dispatch(default(THint));
+                Record.AddHintUsed();
+            });
+    }
+
+    /// <summary>Passes a hint on to the board: at once, or when the card that tells of it has gone.</summary>
+    private void AfterSpacer<THint>(GameSpacerType type, int value, THint hint) where THint : IFluxEvent
+    {
+        if (Vor.message_settings.show_spacer_before_hints)
+            ShowGameMessageScreen(type, value, () => Emit(hint), allowFastExit: true, excludeFromPopTo: true);
+        else
+            Emit(hint);
+    }
+}
