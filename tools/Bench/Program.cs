@@ -11,6 +11,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["store"] = ("what screens ask in every frame, and a spent coin", StoreFigures.Print),
     ["boards"] = ("making boards of all sizes", BoardFigures.Print),
     ["campaign"] = ("the board of every campaign level", BoardFigures.PrintCampaign),
+    ["blocks"] = ("the wall of every blocks floor", BlocksFigures.Print),
     ["push"] = ("showing a screen", ScreenFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),

@@ -9,6 +9,8 @@ public sealed class KindLetters
     private const int MostChanges = 20;
 
     private readonly Board _board;
+
+    /// <summary>The board's own words are among them: a second time they are as unwelcome as the others.</summary>
     private readonly UnkindWords _unkind;
     private readonly char[] _letters;
 
@@ -17,17 +19,13 @@ public sealed class KindLetters
 
     private readonly List<Board.WordPlacement> _placements;
 
-    /// <summary>The board's own words, as unwelcome a second time as the others are at all.</summary>
-    private readonly UnkindWords _ownWords;
-
     private KindLetters(Board board, UnkindWords unkind)
     {
         _board = board;
-        _unkind = unkind;
         _letters = [.. board.boardCharacters.ConvertAll(cell => cell.character)];
         _isSettled = new bool[_letters.Length];
         _placements = [.. board.wordPlacements, .. board.extraWordPlacements];
-        _ownWords = new UnkindWords(_placements.ConvertAll(placement => placement.word));
+        _unkind = unkind.With(_placements.ConvertAll(placement => placement.word));
         foreach (var placement in _placements)
         {
             for (var i = 0; i < placement.word.Length; i++)
@@ -118,7 +116,7 @@ public sealed class KindLetters
         return false;
     }
 
-    private bool IsUnkind(ReadOnlySpan<char> run) => run.Length >= UnkindWords.Shortest && (_ownWords.Has(run) || _unkind.Has(run));
+    private bool IsUnkind(ReadOnlySpan<char> run) => run.Length >= UnkindWords.Shortest && _unkind.Has(run);
 
     /// <summary>What stands inside a word is the word's own affair, and so is the word itself.</summary>
     private bool IsPartOfAWord(Position start, Position end) => _placements.Exists(placement => IsOn(placement, start) && IsOn(placement, end));

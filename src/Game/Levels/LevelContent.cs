@@ -6,6 +6,7 @@ namespace Tallowmere.ZozeVezari;
 public sealed class LevelContent
 {
     private WSData? _searchData;
+    private BlocksData? _blocks;
     private BaseQuoteData? _quotes;
     private DailyPhraseDatabase? _phrases;
     private DynamicDifficultyMedianData? _solveTimes;
@@ -14,6 +15,8 @@ public sealed class LevelContent
     public static LevelContent Current => App.Current.Own<LevelContent>();
 
     public WSData SearchData => _searchData ??= Initialized(new WSData(App.Current.Content));
+
+    public BlocksData Blocks => _blocks ??= Initialized(new BlocksData(App.Current.Content, SearchData));
 
     /// <summary>Which form the sayings have. It counts until they are first asked for.</summary>
     public bool UseQuotesDataV2 { get; set; } = true;
@@ -28,6 +31,12 @@ public sealed class LevelContent
     public WSCompetitiveData CompetitiveData => _competitiveData ??= WSCompetitiveData.Load(App.Current.Content);
 
     private static WSData Initialized(WSData data)
+    {
+        data.Initialize();
+        return data;
+    }
+
+    private static BlocksData Initialized(BlocksData data)
     {
         data.Initialize();
         return data;

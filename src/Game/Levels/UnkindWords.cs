@@ -13,9 +13,9 @@ public sealed class UnkindWords
     private const ulong HashBasis = 14695981039346656037;
     private const ulong HashPrime = 1099511628211;
 
-    private readonly HashSet<ulong> _marks = [];
+    private readonly HashSet<ulong> _marks;
 
-    public UnkindWords(string marks)
+    public UnkindWords(string marks) : this([])
     {
         foreach (var mark in marks.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
@@ -24,7 +24,7 @@ public sealed class UnkindWords
         }
     }
 
-    public UnkindWords(List<string> words) => words.ForEach(word => _marks.Add(Hash(word)));
+    private UnkindWords(HashSet<ulong> marks) => _marks = marks;
 
     public static UnkindWords Read(Content content, string language)
     {
@@ -34,6 +34,14 @@ public sealed class UnkindWords
 
     /// <summary>Quick, since boards ask it for thousands of runs of letters. Callable on any thread.</summary>
     public bool Has(ReadOnlySpan<char> word) => _marks.Contains(Hash(word));
+
+    /// <summary>The list with some more words.</summary>
+    public UnkindWords With(List<string> words)
+    {
+        var marks = new HashSet<ulong>(_marks);
+        words.ForEach(word => marks.Add(Hash(word)));
+        return new UnkindWords(marks);
+    }
 
     /// <summary>The line that stands for a word in the list.</summary>
     public static string Mark(string word) => Hash(word).ToString("x16", CultureInfo.InvariantCulture);

@@ -12,7 +12,7 @@ public sealed partial class WSData(Content content)
     public const string DefaultCharacters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
     private readonly List<WSChapter> _Chapters = [];
-    private readonly List<WSCategory> _Categories = [];
+    private List<WSCategory> _Categories = [];
     private readonly List<WSLevel> _ManualLevels = [];
     private readonly Dictionary<int, WSLevel> _CreatedLevels = [];
     private CategoryOrder? _CategoryOrder;
@@ -77,7 +77,7 @@ public sealed partial class WSData(Content content)
         DataProgression = WSData_Progression.Load(content);
         _CreatedLevels.Clear();
         LoadChapters();
-        LoadCategories();
+        _Categories = LevelFile.ReadCategories(content, language);
         LoadManualLevels();
         _CategoryOrder = new CategoryOrder(GetDrawnCategories(), _ManualLevels);
         UnkindWords = UnkindWords.Read(content, language);

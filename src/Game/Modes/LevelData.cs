@@ -1,9 +1,23 @@
+using Tallowmere.ZozeVezari.DataV2;
+
 namespace Quillfeather.RozaVodiru;
 
 /// <summary>One level of the blocks mode: the words that its board is built from.</summary>
 public sealed class LevelData
 {
+    private const int MostCols = 13;
+    private const int MostRows = 14;
     private static readonly char[] Cuts = ['-', '\''];
+
+    /// <summary>The level of a theme, with these words of it.</summary>
+    public LevelData(int levelIndex, WSCategory category, List<string> words)
+    {
+        LevelIndex = levelIndex;
+        Category = category;
+        Hint = category.GetTile();
+        Words = words;
+        AllWords = [];
+    }
 
     /// <summary>The level of a saying. A word with a hyphen or an apostrophe is played up to there.</summary>
     public LevelData(int levelIndex, string hint, List<string> words, List<string> allWords)
@@ -24,6 +38,9 @@ public sealed class LevelData
 
     public int LevelIndex { get; }
 
+    /// <summary>Null for a saying.</summary>
+    public WSCategory? Category { get; }
+
     /// <summary>The theme of the words, or the clue to a saying.</summary>
     public string Hint { get; }
 
@@ -40,6 +57,20 @@ public sealed class LevelData
     public string QuoteTeaser { get; private set; } = "";
 
     public string QuoteAuthor { get; private set; } = "";
+
+    public int MaxWordLength
+    {
+        get
+        {
+            var longest = 0;
+            Words.ForEach(word => longest = Math.Max(longest, word.Length));
+            return longest;
+        }
+    }
+
+    /// <summary>As wide as the longest word, and a little higher; higher still for many words.</summary>
+    public (int Cols, int Rows) BoardLayout =>
+        (Math.Min(MaxWordLength, MostCols), Math.Min(Math.Max(MaxWordLength + 2, Words.Count), MostRows));
 
     public void SetQuote(string quote, string quoteTeaser, string quoteAuthor) =>
         (Quote, QuoteTeaser, QuoteAuthor) = (quote, quoteTeaser, quoteAuthor);

@@ -91,7 +91,7 @@ public class KindLettersTests
         board.wordPlacements.Add(new Board.WordPlacement { word = "CAR", verticalDirection = 1 });
         board.wordPlacements.Add(new Board.WordPlacement { word = "R", startingPosition = new Position(0, 1), verticalDirection = 1 });
         board.wordPlacements.Add(new Board.WordPlacement { word = "AT", startingPosition = new Position(1, 1), verticalDirection = 1 });
-        Assert.Equal(isSaid, KindLetters.FindUnkindCrossing(board, new UnkindWords([unkind])) != null);
+        Assert.Equal(isSaid, KindLetters.FindUnkindCrossing(board, new UnkindWords(UnkindWords.Mark(unkind))) != null);
     }
 
     private static Board Lines(params string[] lines)

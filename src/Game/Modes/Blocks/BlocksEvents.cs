@@ -18,4 +18,10 @@ public readonly record struct PlayBlocksGameFinishAnimationEvent : IFluxEvent;
 /// <summary>The blocks shall be mixed anew.</summary>
 public readonly record struct HintShuffleEvent : IFluxEvent;
 
+/// <summary>The list of words shall show a letter.</summary>
+public readonly record struct BlocksHintLetterEvent(SelectableWord HintWord, int HintIndex) : IFluxEvent;
+
+/// <summary>The block of a letter shall shine.</summary>
+public readonly record struct HintTileEvent(SelectableWord HintWord, int HintIndex) : IFluxEvent;
+
 public readonly record struct SetBlocksBoardPositionEvent(Vector2 Position) : IFluxEvent;

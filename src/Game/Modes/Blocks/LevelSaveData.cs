@@ -14,6 +14,9 @@ public sealed class LevelSaveData
     /// <summary>By word, the place of the last tile that a hint has shown.</summary>
     public UDictionary<string, int> tileHints = [];
 
+    /// <summary>The wall as it stands, with exactly the letters of the words still to find.</summary>
+    public BoardData boardData = new();
+
     public int time;
     public bool isDaily;
     public string language = "";
@@ -22,4 +25,11 @@ public sealed class LevelSaveData
     public int initialRows = -1;
 
     public int initialCols = -1;
+
+    /// <summary>The words still to find, each once, in the level's order.</summary>
+    public List<string> GetWordsToFind()
+    {
+        var seen = new HashSet<string>(foundLevelWords, StringComparer.InvariantCultureIgnoreCase);
+        return wordsInLevel.FindAll(word => word.Length > 0 && seen.Add(word));
+    }
 }
