@@ -8,24 +8,23 @@ namespace Fernhollow.ContentCheck;
 /// <param name="Backward">Its words that run left or up.</param>
 /// <param name="Hints">What its bonus words earn, in letter hints. Looking for them takes a while, so only some boards have the figure.</param>
 /// <param name="Fault">What is wrong with it; null when nothing is.</param>
-sealed record BoardReading(BoardSource Source, string? Category, int Words, int Cells, int Backward, float? Hints, string? Fault)
+sealed record BoardReading(string Kind, int Number, string? Category, int Words, int Cells, int Backward, float? Hints, string? Fault)
 {
     // The player knows the theme and finds the words that were hidden on purpose, but only some of those that chance wrote.
     const float ShareOfChance = 1 / 3f;
     const int LevelsBetweenFigures = 10;
 
-    public int Number => Source.Number;
-
     public static BoardReading Of(ShippedBoard shipped)
     {
         var board = shipped.Board;
         return new BoardReading(
-            shipped.Source,
+            shipped.Kind,
+            shipped.Number,
             shipped.Level.CategoryID,
             board.words.Count,
             board.boardCharacters.Count,
             board.wordPlacements.Count(place => place.verticalDirection < 0 || place.horizontalDirection < 0),
-            shipped.Source.Number % LevelsBetweenFigures == 0 ? EarnHints(board) : null,
+            shipped.Number % LevelsBetweenFigures == 0 ? EarnHints(board) : null,
             FindFault(shipped));
     }
 

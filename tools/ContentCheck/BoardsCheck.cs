@@ -15,13 +15,14 @@ public static class BoardsCheck
     /// <param name="content">The folder of the game's content.</param>
     public static List<Finding> Run(string content)
     {
-        var boards = ShippedBoards.ReadAll(content, BoardReading.Of);
-        var campaign = boards.FindAll(board => board.Source.Kind == ShippedBoards.Campaign);
-        return [.. Faults(boards), .. Start(campaign), .. Categories(campaign), .. Earnings(campaign)];
+        var boards = Games.Ask(content, () => ShippedBoards.All().Select<Func<ShippedBoard>, Func<BoardReading?>>(
+            make => () => BoardReading.Of(make())));
+        var campaign = boards.FindAll(board => board.Kind == ShippedBoards.Campaign);
+        return [.. Faults(boards), .. Start(campaign), .. Categories(campaign), .. Earnings(campaign), .. BlocksCheck.Walls(content)];
     }
 
     static IEnumerable<Finding> Faults(List<BoardReading> boards) =>
-        from board in boards where board.Fault != null select new Finding(board.Source.Kind, board.Number, board.Fault!);
+        from board in boards where board.Fault != null select new Finding(board.Kind, board.Number, board.Fault!);
 
     /// <summary>The first levels turn their words round one after the other, and the campaign goes on where they end.</summary>
     static IEnumerable<Finding> Start(List<BoardReading> campaign)

@@ -58,7 +58,7 @@ static class ChapterCheck
             file.Report(line, $"ends with chapter {chapters} and level {next - 1} instead of {Chapters} and {LastLevel}");
     }
 
-    static (int From, int To)? Range(string text) =>
+    internal static (int From, int To)? Range(string text) =>
         text.Split(';') is [var from, var to] && int.TryParse(from, out var first) && int.TryParse(to, out var last) && first <= last
             ? (first, last)
             : null;

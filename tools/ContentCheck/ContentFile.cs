@@ -17,7 +17,6 @@ public sealed class ContentFile
     };
 
     readonly List<Finding> _findings;
-    readonly string _text;
 
     public ContentFile(string levels, string name, List<Finding> findings, bool mayBeMissing = false)
     {
@@ -29,14 +28,14 @@ public sealed class ContentFile
         {
             if (!mayBeMissing)
                 Report(1, "is missing");
-            _text = "";
+            Text = "";
             return;
         }
 
-        _text = ReadText(path);
-        if (_text.Contains('\r'))
+        Text = ReadText(path);
+        if (Text.Contains('\r'))
             Report(LineOf("\r"), "has a carriage return; lines end with \\n alone");
-        if (_text.Contains('\u200B'))
+        if (Text.Contains('\u200B'))
             Report(LineOf("\u200B"), "has an invisible space (U+200B)");
     }
 
@@ -44,12 +43,14 @@ public sealed class ContentFile
 
     public bool Exists { get; }
 
+    public string Text { get; }
+
     public void Report(int line, string reason) => _findings.Add(new Finding(Name, line, reason));
 
     /// <summary>The lines that are not empty, with their numbers from 1, cut into fields.</summary>
     public IEnumerable<(int Line, string[] Fields)> Rows(char separator, int header = 0)
     {
-        var lines = _text.Split('\n');
+        var lines = Text.Split('\n');
         for (var i = header; i < lines.Length; i++)
         {
             if (lines[i].Length == 0)
@@ -68,7 +69,7 @@ public sealed class ContentFile
             return null;
         try
         {
-            return JsonSerializer.Deserialize<T>(_text, Strict);
+            return JsonSerializer.Deserialize<T>(Text, Strict);
         }
         catch (JsonException fault)
         {
@@ -80,8 +81,8 @@ public sealed class ContentFile
     /// <summary>The line on which a piece of text first stands; 1 when it doesn't.</summary>
     public int LineOf(string piece)
     {
-        var at = _text.IndexOf(piece, StringComparison.Ordinal);
-        return at < 0 ? 1 : 1 + _text.AsSpan(0, at).Count('\n');
+        var at = Text.IndexOf(piece, StringComparison.Ordinal);
+        return at < 0 ? 1 : 1 + Text.AsSpan(0, at).Count('\n');
     }
 
     string ReadText(string path)

@@ -29,6 +29,8 @@ public static class LevelsCheck
             ChapterCheck.Run(Open("chapters.txt"));
             var categories = CategoryCheck.Run(Open("categories.txt"), culture, tuning);
             HandMadeLevelCheck.Run(Open("levels.txt"), culture, categories, tuning);
+            if (Open("blocks-levels.txt", mayBeMissing: true) is { Exists: true } floors)
+                BlocksCheck.Run(Open("blocks-chapters.txt"), floors, Open("blocks-first-level.json"), culture, categories);
             SayingCheck.Quotes(Open("quotes.txt"), FewestSayings);
             SayingCheck.Quotes(Open("more-quotes.txt", mayBeMissing: true), fewestSayings: 0);
             SayingCheck.Phrases(Open("phrases.txt"));
