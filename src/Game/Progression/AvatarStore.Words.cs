@@ -11,10 +11,17 @@ public sealed partial class AvatarStore
 
     private static int FirstLevel => Rules.availability_conditions.levels;
 
+    /// <summary>There is an avatar left to win.</summary>
+    public static bool IsAnyAvatarInProgress() => HasInstance && Rules.is_available && Instance.GetInProgressAvatar() != AvatarEnum.None;
+
+    /// <summary>0 when there is none to win.</summary>
+    public static int GetWordsUntilNextAvatar() =>
+        IsAnyAvatarInProgress() ? Math.Max(0, Instance.GetCurrentRequiredWords() - Data.WordsFoundForCurrentReward) : 0;
+
     /// <summary>As long as there is an avatar to win, some levels of the campaign have such words.</summary>
     public static bool DoesLevelHaveXPWords(int level)
     {
-        if (!HasInstance || !Rules.is_available || Instance.GetInProgressAvatar() == AvatarEnum.None || level < FirstLevel)
+        if (!IsAnyAvatarInProgress() || level < FirstLevel)
             return false;
         return level == FirstLevel || Rules.frequency == -1 || (Rules.frequency != 0 && (level - FirstLevel) % Rules.frequency == 0);
     }

@@ -5,9 +5,12 @@ namespace Tallowmere.ZozeVezari;
 // What screens ask: which modes are there, which have a level to play, and how a new one introduces itself.
 public sealed partial class ExtraModesStore
 {
-    private static bool IsBlocksMapEnabled => EventsManager.Instantiated && EventsManager.Instance.IsEnabled();
+    private bool IsCompetitiveEnabled => CanBePlayed(ScreenIDs.GAME_SCREEN) && Game.SearchCompetitiveGameManager.IsEnabled();
 
-    private static bool IsQuotesMapEnabled => ExperimentalGamesManager.Instantiated && ExperimentalGamesManager.Instance.IsEnabled();
+    private bool IsBlocksMapEnabled => CanBePlayed(ScreenIDs.GAME_BLOCKS_SCREEN) && EventsManager.Instantiated && EventsManager.Instance.IsEnabled();
+
+    private bool IsQuotesMapEnabled =>
+        CanBePlayed(ScreenIDs.DRAGGABLE_GAME_SCREEN) && ExperimentalGamesManager.Instantiated && ExperimentalGamesManager.Instance.IsEnabled();
 
     /// <summary>The player has come far enough for the mode.</summary>
     public bool IsModeAvailable(ExtraGameModes mode) => mode switch
@@ -18,7 +21,7 @@ public sealed partial class ExtraModesStore
         _ => false,
     };
 
-    public bool IsCompetitiveModeAvailable() => Vor.extra_modes.is_enabled && Game.SearchCompetitiveGameManager.IsAvailable();
+    public bool IsCompetitiveModeAvailable() => Vor.extra_modes.is_enabled && IsCompetitiveEnabled && Game.SearchCompetitiveGameManager.IsAvailable();
 
     public bool IsBlocksModeAvailable() => Vor.extra_modes.is_enabled && IsBlocksMapEnabled && EventsManager.Instance.IsAvailable();
 
@@ -81,6 +84,9 @@ public sealed partial class ExtraModesStore
 
     /// <summary>The mode explains itself in its first level.</summary>
     public bool ShouldShowPopupOnFirstExtraModeGame() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 2 };
+
+    /// <summary>A mode without a screen is not there, whatever the settings say: nothing shall promise it.</summary>
+    private bool CanBePlayed(UIScreen.ID screen) => App.Templates.Has(screen.defaultTemplateName);
 
     private static Availability GateOf(ExtraGameModes mode) => mode switch
     {

@@ -17,7 +17,7 @@ public sealed partial class ExtraModesStore
                 EventsManager.Instance.SetLastFloorCompleted(language, level);
             });
         }
-        if (Game.SearchCompetitiveGameManager.IsEnabled())
+        if (IsCompetitiveEnabled)
             Restore(ExtraGameModes.Competitive, competitive, Game.SearchCompetitiveGameManager.SetLastCampaignLevel);
         if (IsQuotesMapEnabled)
             Restore(ExtraGameModes.Draggable, draggable, Game.ShuffleQuotesGameManager.SetLastCampaignLevel);
@@ -54,7 +54,7 @@ public sealed partial class ExtraModesStore
     }
 
     /// <summary>The map of floors is never ahead of the blocks levels that were won beside the campaign.</summary>
-    private static void ClampBlocksProgressToCampaignProgress()
+    private void ClampBlocksProgressToCampaignProgress()
     {
         if (Vor.extra_modes.always_available || !IsBlocksMapEnabled)
             return;

@@ -63,7 +63,7 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
     {
         _ProcessedLanguage = GameStore.GetCurrentLanguage();
         var modes = new List<(int, ExtraGameModes)>();
-        if (Game.SearchCompetitiveGameManager.IsEnabled())
+        if (IsCompetitiveEnabled)
             modes.Add((Vor.competitive_mode.availability_conditions.levels, ExtraGameModes.Competitive));
         if (IsBlocksMapEnabled)
             modes.Add((Vor.blocks_mode.availability_conditions.levels, ExtraGameModes.Blocks));

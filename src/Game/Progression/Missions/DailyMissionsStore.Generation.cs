@@ -105,32 +105,29 @@ public sealed partial class DailyMissionsStore
     }
 
     /// <summary>Whether the player can complete such a mission now. One without a difficulty only comes when its moment has come.</summary>
-    private bool CanUseMissionDefinition(DailyMissionDefinition mission, Dictionary<char, int> starts) => mission.Type switch
+    private static bool CanUseMissionDefinition(DailyMissionDefinition mission, Dictionary<char, int> starts) => mission.Type switch
     {
         DailyMissionType.FindWordStart => StartsOf(starts, mission.Value).Count > 0,
-        DailyMissionType.FirstAvatar => IsAvatarProgressionAvailable() && Vor.AvatarData.UnlockedAvatars.Count == 0,
-        DailyMissionType.Avatar => IsAvatarProgressionAvailable() && Vor.AvatarData.UnlockedAvatars.Count > 0
-            && AvatarStore.CanUnlockAvatarOnCampaignLevel(GameStore.Instance.GetNextCampaignLevel(), GetWordsUntilNextAvatarReward()),
+        DailyMissionType.FirstAvatar => AvatarStore.IsAnyAvatarInProgress() && Vor.AvatarData.UnlockedAvatars.Count == 0,
+        DailyMissionType.Avatar => Vor.AvatarData.UnlockedAvatars.Count > 0
+            && AvatarStore.CanUnlockAvatarOnCampaignLevel(GameStore.Instance.GetNextCampaignLevel(), AvatarStore.GetWordsUntilNextAvatar()),
         _ => mission.Difficulty != DailyMissionDifficulty.None || IsPriorityMissionEligible(mission.Type),
     };
 
-    private bool IsPriorityMissionEligible(DailyMissionType type) => type switch
+    private static bool IsPriorityMissionEligible(DailyMissionType type) => type switch
     {
-        DailyMissionType.PlayCompetitive => HasScreen(ScreenIDs.GAME_SCREEN) && ExtraModesStore.Instance.GetCompetitiveAvailableLevels() > 0,
-        DailyMissionType.PlayBlocks => HasScreen(ScreenIDs.GAME_BLOCKS_SCREEN) && ExtraModesStore.Instance.GetBlocksAvailableLevels() > 0,
-        DailyMissionType.PlayDrag => HasScreen(ScreenIDs.DRAGGABLE_GAME_SCREEN) && ExtraModesStore.Instance.GetDraggableAvailableLevels() > 0,
-        DailyMissionType.CompleteCategory => GameStore.Instance.GetCurrentSubChapterProgress(GameMode.SearchCampaign) is var (completed, all) && all - completed >= FewestLevelsOfCategory,
+        DailyMissionType.PlayCompetitive => ExtraModesStore.HasInstance && ExtraModesStore.Instance.GetCompetitiveAvailableLevels() > 0,
+        DailyMissionType.PlayBlocks => ExtraModesStore.HasInstance && ExtraModesStore.Instance.GetBlocksAvailableLevels() > 0,
+        DailyMissionType.PlayDrag => ExtraModesStore.HasInstance && ExtraModesStore.Instance.GetDraggableAvailableLevels() > 0,
+        DailyMissionType.CompleteCategory => HasEnoughLevelsForCategoryCompletion(),
         _ => true,
     };
 
-    /// <summary>A mode without a screen can't be played, however many of its levels wait.</summary>
-    private bool HasScreen(UIScreen.ID screen) => ExtraModesStore.HasInstance && App.Templates.Has(screen.defaultTemplateName);
-
-    private static bool IsAvatarProgressionAvailable() =>
-        Vor.RC_SearchAvatarWords.is_available && AvatarStore.HasInstance && AvatarStore.Instance.GetInProgressAvatar() != AvatarEnum.None;
-
-    private static int GetWordsUntilNextAvatarReward() =>
-        Math.Max(0, AvatarStore.Instance.GetCurrentRequiredWords() - Vor.AvatarData.WordsFoundForCurrentReward);
+    private static bool HasEnoughLevelsForCategoryCompletion()
+    {
+        var (completed, all) = GameStore.Instance.GetCurrentSubChapterProgress(GameMode.SearchCampaign);
+        return all - completed >= FewestLevelsOfCategory;
+    }
 
     /// <summary>How many words of the next levels begin with each letter.</summary>
     private static Dictionary<char, int> CountWordStarts()
