@@ -35,6 +35,7 @@ public static class GalleryScene
         ("Transitions", TransitionsPage.Build),
         ("Sounds", SoundsPage.Build),
         ("Screens", ScreensPage.Build),
+        ("Messages", MessagesPage.Build),
     ];
 
     public static void Open(App app)

@@ -10,17 +10,7 @@ internal static class ScreensPage
 
     public static void Build(Node parent)
     {
-        if (!UIManager.Instantiated)
-        {
-            UiTemplates.Register(parent.App.Templates);
-            parent.App.Templates.Make("Managers/UIManager");
-            UIManager.Instance.OnSceneChanged();
-            parent.App.Input.KeyPressed += key =>
-            {
-                if (key.Key == Key.Escape && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN))
-                    UIManager.Instance.QueuePop();
-            };
-        }
+        Prepare(parent.App);
         var column = new Node("Column", parent).Stretch();
         column.Add<Column>(it => (it.Spacing, it.Align) = (40, new System.Numerics.Vector2(0.5f, 1)));
         foreach (var screen in Screens)
@@ -29,5 +19,21 @@ internal static class ScreensPage
             button.Node.Sized(700, 110);
             button.AddOnClickListener(() => UIManager.Instance.QueuePush(screen));
         }
+    }
+
+    /// <summary>Screens need their stack, which the first page that shows some brings along.</summary>
+    internal static void Prepare(App app)
+    {
+        if (UIManager.Instantiated)
+            return;
+        UiTemplates.Register(app.Templates);
+        app.Templates.Make("Managers/UIManager");
+        UIManager.Instance.UseLoadingScreen = true;
+        UIManager.Instance.OnSceneChanged();
+        app.Input.KeyPressed += key =>
+        {
+            if (key.Key == Key.Escape && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN))
+                UIManager.Instance.QueuePop();
+        };
     }
 }

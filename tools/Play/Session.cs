@@ -156,8 +156,17 @@ public sealed class Session : IDisposable
     private void Tap(string[] args)
     {
         if (Look(Text(args, 0)) is not { } node)
+        {
             _host.Tap(Place(args, 0));
-        else if (!_host.Tap(node))
+            return;
+        }
+        // A player would scroll to it first.
+        if (ScrollView.HidingFrom(node) != null)
+        {
+            ScrollView.Reveal(node, 0.1f);
+            _host.Advance(0.3);
+        }
+        if (!_host.Tap(node))
             throw new PlayException($"'{node.Name}' is covered by '{_host.App.Input.NearestUnder(node.WorldRect.Center)}'.");
     }
 

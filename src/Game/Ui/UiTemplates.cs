@@ -16,6 +16,14 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
         templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);
         templates.AddScreen(ScreenIDs.MESSAGE_SCREEN, UIMessageScreen.Build);
+        templates.AddScreen(ScreenIDs.REPORT_ERROR_SCREEN, UIMessageReportError.Build);
+        templates.AddScreen(ScreenIDs.MESSAGE_ON_BOARDING_SCREEN, UIMessageOnBoarding.Build);
+        templates.AddScreen(ScreenIDs.QUICK_MESSAGE_SCREEN, UIGameMessageScreen.Build);
+        templates.AddScreen(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN, UIGameBrainMessageScreen.Build);
+        templates.AddScreen(ScreenIDs.BALLON_POPUP, UIInfoOverlay.Build);
+        templates.AddScreen(ScreenIDs.GAME_MESSAGE_SCREEN, UIGameSpacerScreen.Build);
+        templates.AddScreen(ScreenIDs.GAME_TITLE_SCREEN, UIGameLevelTitle.Build);
+        templates.AddScreen(ScreenIDs.LOADING_SCREEN, UILoadingScreen.Build);
     }
 
     /// <summary>Registers a screen under its identifier. The builder gets a node that fills the view and puts the screen on it.</summary>

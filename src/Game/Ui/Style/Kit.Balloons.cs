@@ -20,6 +20,22 @@ public static partial class Kit
         return node.Add<Balloon>(balloon => (balloon.Body, balloon.Pointer) = (body, pointer));
     }
 
+    /// <summary>
+    /// A ground for a line or two over the game, in the middle until it is moved. It lets the pointer through. What is put into its
+    /// body stands in a column.
+    /// </summary>
+    public static (Node Container, Node Body) Notice(Node screen, float width = 860)
+    {
+        var container = new Node(ScreenMotion.Window, screen) { CatchesPointer = false }.Sized(width, 0);
+        container.Add<Column>(column => column.StretchAcross = true);
+        container.Add<SizeFitter>(fitter => fitter.Height = true);
+        var body = new Node("Body", container);
+        body.Add(new Shape(Palette.Balloon.Nature, PanelRadius));
+        body.Themed(Palette.Balloon);
+        body.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (10, new Padding(56, 44), true));
+        return (container, body);
+    }
+
     /// <summary>Pages side by side, to be turned by a finger, with a dot for each below them.</summary>
     public static Pages Pages(Node parent, string name)
     {

@@ -25,7 +25,7 @@ public static partial class Kit
         label.Node.Add<LayoutElement>(element => element.FlexibleHeight = 1);
         var number = Pill(face, "Number", new ShapeStyle(Palette.Night.WithAlpha(0.2f)), size * 1.4f, Palette.OnButton(color));
         var tag = Tag(face, "Tag", 52);
-        var corner = tag.Node.Parent!.At(1, 1, -34, 4, new Vector2(1, 0.5f));
+        var corner = tag.Node.Parent!.At(1, 1, -34, -4, new Vector2(1, 0.5f));
         return node.Add<TextButton>(it =>
         {
             (it._Label, it.Icon._IconMain) = (label, sign);

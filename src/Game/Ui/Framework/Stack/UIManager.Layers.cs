@@ -73,6 +73,13 @@ public sealed partial class UIManager
             _LoadingScreen!.OnPop();
     }
 
+    /// <summary>The loading screen has left: the screen in front gets the focus that was kept from it.</summary>
+    internal void ReturnFocus(UIScreen loadingScreen)
+    {
+        if (GetTopScreen() is { } top)
+            GainFocus(top, loadingScreen, arrives: true);
+    }
+
     private void CreateLayers()
     {
         Canvas = new Node("Canvas", Node) { Layer = Constants.UI_LAYER, Sorting = new Sorting(Constants.UI_SORTING_LAYER, 0) }.Stretch();

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+/// <summary>A short line over the game, which goes when it has been read.</summary>
+public partial class UIGameMessageScreen : UIPassingScreen
+{
+    private const float _TextDelay = 0.35f;
+    private const float _TextSpeed = 0.005f;
+
+    private static readonly char[] SentenceEnds = ['!', '?', '.'];
+
+    protected Node _Container { get; set; } = null!;
+    protected Label _MessageText { get; set; } = null!;
+    protected QuickMessageData? _MessageData { get; private set; }
+
+    /// <summary>It goes by itself.</summary>
+    protected bool _AllowAutoExit { get; set; }
+
+    public override void OnPush(Data? data)
+    {
+        Read(data);
+        _Container.Anchor = new Vector2(0.5f, _MessageData?.AnchorPoint switch
+        {
+            QuickMessageAnchorPoint.Top => 0.8f,
+            QuickMessageAnchorPoint.Bottom => 0.25f,
+            _ => 0.6f,
+        });
+        SetupText();
+        PushFinished();
+    }
+
+    protected void Read(Data? data)
+    {
+        _AllowAutoExit = true;
+        _MessageData = data?.TryGet(Constants.DataMessage, out QuickMessageData? message) == true ? message : null;
+        ExcludeFromPopTo = _MessageData is { ExcludeFromPopTo: true };
+    }
+
+    protected override void OnPushFinished()
+    {
+        base.OnPushFinished();
+        if (_AllowAutoExit)
+            LeaveAfter(ReadingSeconds + (_MessageData?.OnScreenDelay ?? 0));
+    }
+
+    protected void SetupText()
+    {
+        var text = Compose();
+        if (_MessageData is { AnimateText: true })
+            TextWriter.AddWriter(_MessageText, text, _TextSpeed, startDelay: _TextDelay);
+        else
+            _MessageText.Text = text;
+    }
+
+    private string Compose()
+    {
+        if (_MessageData is not { } message)
+            return "";
+        var args = Array.ConvertAll(message.Args, arg => arg is string text ? Utilities.AsPlainText(text) : arg);
+        var line = LocalizationManager.Instance.GetTextValue(message.Key, args);
+        // Each sentence gets a line, before colours put dots of their own into it.
+        if (Utilities.ContainsAnyCharInMiddle(line, SentenceEnds))
+            line = Utilities.AddNewlineAfterChar(line, SentenceEnds).Replace("\n", " \n");
+        return message.ColorData is { UseColor: true } color
+            ? Utilities.FormatWordAtIndexsWithColor(line, color.ColorIndexs, color.ColorHex, color.InvertIndex)
+            : line;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tallowmere;
+
+/// <summary>A balloon that points at something on the screen below and tells what it is. The next touch closes it.</summary>
+public sealed partial class UIInfoOverlay : UIScreen
+{
+    private const float PlacingDelay = 0.1f;
+    private const float AutoCloseDelay = 5;
+
+    private const string PaintedColor = "#FFFFFF";
+    private const string SignColor = "#A8B27D";
+
+    private Balloon _Balloon = null!;
+    private UIHeader _Header = null!;
+    private Label _MessageText = null!;
+    private BalloonData? _BallonData;
+
+    public override void OnPush(Data? data)
+    {
+        if (data?.TryGet(Constants.DataValue, out BalloonData? balloon) == true)
+            _BallonData = balloon;
+        SetupTexts();
+        Place();
+        After(PlacingDelay, PushFinished);
+    }
+
+    public override void OnPop()
+    {
+        _BallonData?.OnPopCallback?.Invoke();
+        PopFinished();
+    }
+
+    public override void OnBackButton() { }
+
+    public override void OnCloseButton()
+    {
+        if (UIManager.Instance.GetTopScreen() == this)
+            base.OnCloseButton();
+    }
+
+    protected override void OnSetup() { }
+
+    protected override void OnPushFinished()
+    {
+        base.OnPushFinished();
+        App.Input.PointerPressed += OnTouch;
+        if (_BallonData is { AllowAutoClose: true })
+            After(AutoCloseDelay, OnCloseButton);
+    }
+
+    protected override void PopFinished()
+    {
+        App.Input.PointerPressed -= OnTouch;
+        base.PopFinished();
+    }
+
+    private void OnTouch(Pointer _) => OnCloseButton();
+
+    private void Place()
+    {
+        var (leftRight, topBottom, edge) = _BallonData?.AnchorPosition switch
+        {
+            Constants.UIPosition.TopRight => (1, 1, 0),
+            Constants.UIPosition.TopCenter => (0.5f, 1, 0),
+            Constants.UIPosition.TopLeft => (0, 1, 0),
+            Constants.UIPosition.BottomRight => (1, 0, 1),
+            Constants.UIPosition.BottomLeft => (0, 0, 1),
+            Constants.UIPosition.Center => (0.5f, 0.5f, 0.5f),
+            _ => (0.5f, 0, 1f),
+        };
+        if (_BallonData?.AnchorPoint is { IsAlive: true } target)
+        {
+            var rect = target.WorldRect;
+            _Balloon.PointAt(new(rect.Center.X, rect.Min.Y + rect.Height * edge), leftRight, topBottom);
+            return;
+        }
+        _Balloon.Node.Position = default;
+        _Balloon.Point(leftRight, topBottom);
+    }
+
+    private void SetupTexts()
+    {
+        if (_BallonData is not { } data)
+            return;
+        _Header.SetupTitle(data.TitleKey);
+        _Header.SetupSubtitle(data.SubtitleKey);
+        var isPainted = data.Icon != PaintedIcons.None;
+        _Header.SetupLeftIcons((isPainted ? IconsProvider.GetSprite(data.Icon) : IconsProvider.GetSprite(data.GenericIcon)).Main);
+        _Header.SetupLeftIconColor(isPainted ? PaintedColor : SignColor);
+        _MessageText.Node.Active = data.MessageKey != LocalizationKeyEnum.None;
+        if (_MessageText.Node.Active)
+            _MessageText.SetLocalizedText(data.MessageKey, FontKeyEnum.None, false, Array.ConvertAll(data.MessageArgs, Utilities.AsPlainText));
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tallowmere;
+
+/// <summary>What the tutorial says beside the thing that it shows. The screen below stays usable as far as the tutorial lets it.</summary>
+public sealed partial class UIMessageOnBoarding : UIScreen
+{
+    private const string Coin = " <picture=art/coin>";
+
+    private Node _Container = null!;
+    private Label _MessageText = null!;
+    private TextButton _GotItButton = null!;
+    private Button _BackgroundClose = null!;
+    private OnBoardingMessageData? _message;
+
+    public override void OnPush(Data? data)
+    {
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.GENERIC_MESSAGE);
+        if (data?.TryGet(Constants.DataMessage, out OnBoardingMessageData? message) == true && message != null)
+            Show(message);
+        SetupText();
+        PushFinished();
+    }
+
+    public override void OnPop() => PopFinished();
+
+    public override void OnBackButton() { }
+
+    protected override void OnSetup() { }
+
+    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
+
+    protected override void RegisterScreenEvents() => RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupText());
+
+    private void Show(OnBoardingMessageData message)
+    {
+        _message = message;
+        _Container.Position = new(0, MathF.Round(message.PosY));
+        foreach (var button in _CloseButtons)
+        {
+            button.Node.Active = message.ShowCloseButton;
+            button.AddOnClickListener(message.OnCloseButtonCallback ?? OnCloseButton, clearFirst: true);
+        }
+        var choice = message.Buttons.Length > 0 ? message.Buttons[0] : null;
+        _GotItButton.Node.Active = choice != null;
+        // Without a button the player is to do something on the board, which nothing may cover.
+        _BackgroundClose.Node.Active = choice != null;
+        choice?.ShowOn(_GotItButton, choice.Callback ?? OnCloseButton);
+        _BackgroundClose.AddOnClickListener(message.OnCloseButtonCallback ?? choice?.Callback ?? OnCloseButton, clearFirst: true);
+    }
+
+    private void SetupText()
+    {
+        if (_message == null)
+            return;
+        if (string.IsNullOrEmpty(_message.MessageLiteral))
+            _MessageText.SetLocalizedText(_message.MessageKey, FontKeyEnum.None, false, Array.ConvertAll(_message.MessageArgs, Utilities.AsPlainText));
+        else
+            _MessageText.Text = _message.MessageLiteral;
+        if (_message.AddCoinIcon)
+            _MessageText.Text += Coin;
+    }
+}
