@@ -33,14 +33,14 @@ public sealed partial class TransitionController
         node.Add<BoughGrower>();
         node.Add(new TransitionController
         {
-            _StaticBackgroundImage = Layer(places, "Level", margin: 0).Add<LevelBackgroundView>(),
-            _NewBackgroundImage = Layer(places, "NextLevel", margin: 0).Add<LevelBackgroundView>(),
+            _StaticBackgroundImage = Place(places, "Level"),
+            _NewBackgroundImage = Place(places, "NextLevel"),
             _FinishTransitionImage = Layer(background, "GoldenLight").Add(new Surface(new Material(GoldenLightEffect.Instance))),
             _BackgroundContainer = background,
             _TransitionCanvas = canvas,
             _MenuContainer = menu,
             _MenuTransitionImage = Layer(menu, "Stillness").Add(new Surface(new Material(StillnessEffect.Instance))),
-            _LeftBackgroundImage = Layer(canvas, "LastLevel", margin: 0).Add<LevelBackgroundView>(),
+            _LeftBackgroundImage = Place(canvas, "LastLevel"),
             _DynamicTransitionImage = Layer(canvas, "Boughs").Add<Surface>(),
             _DynamicTransition = new Material(BoughsEffect.Instance),
             _LooseLeaves = new Node("LooseLeaves", canvas).Sized(560, 1500).Add(new Particles(LooseLeaves, playsAtOnce: false)),
@@ -59,6 +59,14 @@ public sealed partial class TransitionController
             ],
         });
         node.Add<GyroUIParallax>(parallax => parallax.elements.Add(new GyroUIParallaxItem(places) { deltaTranslation = -Depth }));
+    }
+
+    /// <summary>A level's place, in the light of the player's theme.</summary>
+    private static LevelBackgroundView Place(Node parent, string name)
+    {
+        var node = Layer(parent, name, margin: 0).Lit(Woodland.Light);
+        node.IsStill = true;
+        return node.Add<LevelBackgroundView>();
     }
 
     /// <summary>As large as the window, and asleep.</summary>

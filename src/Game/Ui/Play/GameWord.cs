@@ -7,7 +7,7 @@ public sealed partial class GameWord : Component
     private const int Struck = 1;
     private const int Whole = 2;
 
-    private Color _foundColor = Color.Clear;
+    private ColorProfile _foundColor = new(Color.Clear, Color.Clear);
 
     public Label _Text { get; set; } = null!;
 
@@ -40,8 +40,11 @@ public sealed partial class GameWord : Component
     /// <summary>Takes the colour of the player's theme.</summary>
     public void SetColor()
     {
-        _Text.Color = IsHighlighted ? _foundColor : Palette.Ink.Of(Vor.ConfigData.CurrentTheme);
-        _Line.Color = _foundColor;
+        var theme = Vor.ConfigData.CurrentTheme;
+        // The palest colours would not be seen on white.
+        var found = Color.Lerp(_foundColor.Under(theme), theme == Theme.Dark ? _foundColor.Outline : _foundColor.Pattern, 0.35f);
+        _Text.Color = IsHighlighted ? found : Palette.Ink.Of(theme);
+        _Line.Color = found;
     }
 
     /// <summary>Crosses the word out.</summary>
@@ -51,7 +54,7 @@ public sealed partial class GameWord : Component
         if (IsHighlighted)
             return;
         IsHighlighted = true;
-        _foundColor = color.Under(Vor.ConfigData.CurrentTheme);
+        _foundColor = color;
         SetColor();
         _FinishedEffect.PlayClip(isFoundNow ? Strike : Struck);
     }

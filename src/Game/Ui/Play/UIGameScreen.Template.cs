@@ -10,6 +10,9 @@ public sealed partial class UIGameScreen
     private const float RoomAboveBoard = 80;
     private const float RoomBelowBoard = 270;
 
+    // The pill lies over the edge of the page, but not over a letter.
+    private const float PillAbovePage = 14;
+
     private Button _HomeButton = null!;
     private Label _LevelNumber = null!;
     private Label _LevelName = null!;
@@ -25,10 +28,10 @@ public sealed partial class UIGameScreen
         var home = Kit.IconButton(header, "HomeButton", GenericIcons.Home);
         home.Node.At(0, 0.5f);
         screen._HomeButton = home.Button;
-        screen._LevelNumber = Kit.Text(header, "Level", "", 34, FontWeight.ExtraBold, Palette.SecondInk);
+        screen._LevelNumber = OnPlace(header, "Level", 34, Palette.SecondInk);
         screen._LevelNumber.Spacing = 0.08f;
         screen._LevelNumber.Node.At(0.5f, 1).Sized(500, 48);
-        screen._LevelName = Kit.Title(header, "Name", "");
+        screen._LevelName = OnPlace(header, "Name", 50, Palette.Ink);
         screen._LevelName.Node.At(0.5f, 0).Sized(500, 68);
 
         screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(1000, 238);
@@ -41,6 +44,13 @@ public sealed partial class UIGameScreen
             screen._TopInfoLines.Add(line);
         }
         screen._SelectedWord = SelectedWord.Build(root);
+    }
+
+    private static Label OnPlace(Node parent, string name, float size, ThemeColors ink)
+    {
+        var label = Kit.Caption(parent, name, "", size, ink.Nature);
+        label.Node.Add<PlaceInk>(it => it.Ink = ink);
+        return label;
     }
 
     protected override void OnSetup()

@@ -39,7 +39,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     private void OnSelectedWord(SetSelectedWordEvent selected)
     {
         var room = App.Own<BoardRoom>();
-        _SelectedWord.Node.WorldPosition = new System.Numerics.Vector2(0, room.PageTop);
+        _SelectedWord.Node.WorldPosition = new System.Numerics.Vector2(0, room.PageTop + PillAbovePage);
         var color = _Store!.GetGurrentHighlightProfile();
         _SelectedWord.UpdateWord(selected.Word, selected.IsCorrect, selected.IsWrong, Color.Lerp(color.Pattern, color.Outline, 0.2f));
     }
