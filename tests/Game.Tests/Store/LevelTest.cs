@@ -11,6 +11,9 @@ public abstract class LevelTest : IDisposable, IFluxObserver
 
     protected LevelTest() => Launch();
 
+    /// <summary>The board and its screens are there too. Otherwise a level can be played as soon as it is ready.</summary>
+    protected virtual bool ShowsBoard => false;
+
     protected HeadlessHost Host { get; private set; } = null!;
 
     protected static GameStore Store => GameStore.Instance;
@@ -90,11 +93,14 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         Directory.CreateDirectory(Folder);
         _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = new ManualClock(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero)), Seed = 1 });
         Host = new HeadlessHost(_game.App);
-        _game.App.Templates.AddScreen(ScreenIDs.GAME_SCREEN, node => node.Add<EmptyScreen>());
-        _game.App.Templates.AddScreen(ScreenIDs.FINISH_SCREEN, node => node.Add(new EmptyScreen { Pushed = data => Finish = data }));
         using var _ = _game.App.Enter();
         Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
-        Dispatcher.RegisterObserver<GameStore, InitializeGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
+        if (!ShowsBoard)
+        {
+            _game.App.Templates.AddScreen(ScreenIDs.GAME_SCREEN, node => node.Add<EmptyScreen>());
+            _game.App.Templates.AddScreen(ScreenIDs.FINISH_SCREEN, node => node.Add(new EmptyScreen { Pushed = data => Finish = data }));
+            Dispatcher.RegisterObserver<GameStore, InitializeGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
+        }
         _game.Start();
         Assert.True(Host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 3));
     }

@@ -1,0 +1,138 @@
+using System.Linq;
+using System.Numerics;
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Boards;
+
+/// <summary>A finger on the board of the whole game.</summary>
+public sealed class WorldGridTests : LevelTest
+{
+    protected override bool ShowsBoard => true;
+
+    private WorldGrid Grid => Host.App.Scenes.FindFirst<WorldGrid>()!;
+
+    private List<WorldHighlightV2> Bars => Host.Find("Bars")!.GetAllBelow<WorldHighlightV2>();
+
+    [Fact]
+    public void Words_are_found_by_drawing_over_them_one_right_after_the_other_and_the_last_one_ends_the_level()
+    {
+        Start(4);
+        var words = Board.words.Count;
+        foreach (var placement in Board.wordPlacements.ToArray())
+        {
+            // Half of them backwards, and without a pause.
+            var ends = (At(placement.startingPosition), At(placement.CellOf(placement.word.Length - 1)));
+            if (Bars.Count % 2 == 1)
+                ends = (ends.Item2, ends.Item1);
+            Host.Drag(ends.Item1, ends.Item2);
+        }
+        Assert.Equal((words, words), (Board.foundWords.Count, Bars.Count));
+        Assert.Equal(words, Bars.ConvertAll(bar => bar.GetActiveColor()).Distinct().Count());
+        Host.Advance(0.5);
+        Assert.Equal(GameState.Finishing, Store.GetActiveGameState());
+
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN) && UIManager.Instance.IsManagerReady, 6));
+        Host.Advance(2);
+        Assert.Equal((1, 4, 0), (Ends.Count, Progress, Grid.CharacterItems.Count));
+        Host.Tap(Host.Find("NextGameButton")!);
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 5));
+        Assert.Equal((5, Board.rows), (Store.GetCurrentLevelIndex(), Grid.CharacterItems.Count));
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_middle_finds_the_bars_again()
+    {
+        Start(4);
+        var placement = Board.wordPlacements[0];
+        Draw(placement);
+        Host.Advance(1);
+        Host.Tap(Host.Find("HomeButton")!);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady, 4));
+        Assert.Empty(Grid.CharacterItems);
+        Start(4);
+        Assert.Equal(placement.word, Assert.Single(Bars).Word);
+        Assert.True(Host.App.Scenes.FindAll<GameWord>().Single(word => word.Text == placement.word).IsHighlighted);
+    }
+
+    [Theory]
+    [InlineData("a window opens")]
+    [InlineData("the level ends")]
+    [InlineData("the time stands still")]
+    [InlineData("a letter is blown away")]
+    public void A_line_that_is_interrupted_finds_nothing(string interruption)
+    {
+        Start(4);
+        var placement = Board.wordPlacements[0];
+        Host.DragAndHold(At(placement.startingPosition), At(placement.CellOf(placement.word.Length - 1)));
+        switch (interruption)
+        {
+            case "a window opens":
+                UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
+                Host.Advance(1);
+                break;
+            case "the level ends":
+                Send(new GameCancelEvent());
+                break;
+            case "the time stands still":
+                Send(new GamePauseTimeEvent());
+                break;
+            default:
+                var gone = placement.CellOf(1);
+                Grid.CharacterItems[gone.row][gone.col].SetDisabled();
+                break;
+        }
+        Host.Release();
+        Host.Advance(0.5);
+        Assert.Empty(Board.foundWords);
+        Assert.Empty(Bars);
+    }
+
+    [Fact]
+    public void One_finger_draws_at_a_time_and_a_known_word_changes_nothing()
+    {
+        Start(4);
+        var (first, second) = (Board.wordPlacements[0], Board.wordPlacements[1]);
+        Host.DragAndHold(At(first.startingPosition), At(first.CellOf(first.word.Length - 1)));
+        Host.App.Input.Press(3, At(second.startingPosition));
+        Host.App.Input.Move(3, At(second.CellOf(second.word.Length - 1)));
+        Host.App.Input.Release(3, At(second.CellOf(second.word.Length - 1)));
+        Host.Advance(0.1);
+        Host.Release();
+        Draw(first);
+        Host.Advance(0.5);
+        Assert.Equal(first.word, Assert.Single(Board.foundWords));
+        Assert.Single(Bars);
+    }
+
+    [Fact]
+    public void A_word_that_chance_has_written_twice_lies_where_it_was_found()
+    {
+        Start(4);
+        var placement = Board.wordPlacements.First(word => word.word.Length <= Board.cols);
+        // Once more in the first row, where the bar shall stay.
+        for (var i = 0; i < placement.word.Length; i++)
+            Grid.CharacterItems[0][i].SetText(placement.word[i..(i + 1)].ToUpperInvariant());
+        Host.Drag(At(new Position(0, placement.word.Length - 1)), At(new Position(0, 0)));
+        Assert.Equal((new Position(0, 0), 0, 1), (placement.startingPosition, placement.verticalDirection, placement.horizontalDirection));
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(480, 1040)]
+    [InlineData(600, 800)]
+    [InlineData(1280, 800)]
+    public void The_board_fits_into_windows_of_all_shapes(int width, int height)
+    {
+        Start(4);
+        Host.Resize(width, height);
+        Host.Advance(0.1);
+        var page = Host.Find("Page")!.WorldRect;
+        Assert.All(Grid.CharacterItems.SelectMany(row => row), item => Assert.True(page.Contains(item.Node.WorldRect.Min) && page.Contains(item.Node.WorldRect.Max)));
+        Assert.True(page.Max.Y < Host.Find("WordsToFind")!.WorldRect.Min.Y);
+        Assert.True(page.Min.Y > -Host.App.Screen.Size.Y / 2);
+    }
+
+    private void Draw(Board.WordPlacement placement) => Host.Drag(At(placement.startingPosition), At(placement.CellOf(placement.word.Length - 1)));
+
+    private Vector2 At(Position cell) => Grid.CharacterItems[cell.row][cell.col].Node.WorldRect.Center;
+}
