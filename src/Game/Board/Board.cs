@@ -80,4 +80,17 @@ public sealed partial class Board
             boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col)?.character = BoardUtility.OnWord;
         }
     }
+
+    /// <summary>Turns the board upside down with the words on it. What the fan has blown away is back.</summary>
+    public void Turn()
+    {
+        foreach (var cell in boardCharacters)
+            (cell.row, cell.col) = (rows - 1 - cell.row, cols - 1 - cell.col);
+        foreach (var placement in wordPlacements)
+        {
+            placement.startingPosition = new Position(rows - 1 - placement.startingPosition.row, cols - 1 - placement.startingPosition.col);
+            (placement.verticalDirection, placement.horizontalDirection) = (-placement.verticalDirection, -placement.horizontalDirection);
+        }
+        ProcessBoard();
+    }
 }

@@ -31,6 +31,7 @@ public sealed partial class GameStore
         RegisterEvent<SetSelectedWordEvent>();
         RegisterEvent<ClearSelectedWordEvent>();
         RegisterEvent<FinishScreenShowing>();
+        RegisterEvent<SimulateDragWordEvent>();
         RegisterEvent<HideActiveBoardEvent>();
         RegisterEvent<ShowActiveBoardEvent>();
         RegisterEvent<HideGameUIEvent>();

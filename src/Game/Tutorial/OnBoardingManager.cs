@@ -42,6 +42,10 @@ public sealed class OnBoardingManager : Manager<OnBoardingManager>
 
     public bool StartStepIfNotCompleted(STEP_V2 step, float delay = 0) => false;
 
+    /// <summary>The campaign level at which a step comes.</summary>
+    public int GetStepLevel(STEP_V2 step) =>
+        Vor.on_boarding.steps.Find(entry => entry.id.Equals(step.ToString(), StringComparison.OrdinalIgnoreCase))?.level ?? 1;
+
     public bool IsStepDone(STEP_V2 step) => true;
 
     public bool IsAnyStepDone(IReadOnlyList<STEP_V2>? steps) => steps is { Count: > 0 };

@@ -12,6 +12,7 @@ public sealed partial class WorldGrid
 
     private readonly RoutineSlot _FinishCoroutine = new();
     private readonly RoutineSlot _tutorialWait = new();
+    private readonly RoutineSlot _DebugLevelCoroutine = new();
     private readonly List<UIElement> _FinishParticleEffects = [];
 
     /// <summary>Words whose letters are still turning away.</summary>
@@ -79,11 +80,13 @@ public sealed partial class WorldGrid
     /// <summary>Words and hints that are still moving come to their end.</summary>
     private IEnumerator<Wait> _WaitForCoroutines()
     {
-        if (_CorrectWordCoroutine is not { IsRunning: true } && !_WrongWordCoroutine.IsRunning && !_BombCoroutine.IsRunning)
+        if (!IsMoving())
             yield break;
-        yield return Wait.While(() => _CorrectWordCoroutine is { IsRunning: true } || _WrongWordCoroutine.IsRunning || _BombCoroutine.IsRunning);
+        yield return Wait.While(IsMoving);
         yield return Wait.Seconds(Constants.DefaultDelay);
     }
+
+    private bool IsMoving() => _wordsOnTheirWay > 0 || _WrongWordCoroutine.IsRunning || _BombCoroutine.IsRunning;
 
     private IEnumerator<Wait> _WaitForAvatar()
     {
@@ -168,6 +171,28 @@ public sealed partial class WorldGrid
         light.PlayIntro();
         light.ApplyColor(word.HighlightColor);
         _FinishParticleEffects.Add(light);
+    }
+
+    /// <summary>A developer's shortcut: the remaining words are found one after the other.</summary>
+    private void OnDebugFinishLevel()
+    {
+        if (InSearchMode)
+            Run(_DebugLevelCoroutine, _DebugCompleteLevel());
+    }
+
+    private IEnumerator<Wait> _DebugCompleteLevel()
+    {
+        var hidden = _Board!.words.FindAll(word => !_Board.foundWords.Contains(word));
+        if (hidden.Count == 0)
+            yield break;
+        hidden.Shuffle();
+        for (var i = 0; i < hidden.Count; i++)
+        {
+            RevealWord(hidden[i], i, runFullAnimation: false);
+            yield return Wait.While(() => _wordsOnTheirWay > 0);
+        }
+        yield return Wait.For(ResumeAndSave());
+        CheckIfBoardCompleted();
     }
 
     private void OnFinishScreenShowing(FinishScreenShowing finish)

@@ -181,7 +181,9 @@ public sealed partial class WorldGrid
 
     private void OnQualityLevelChanged()
     {
-        if (_IsBoardInitialized)
-            UpdateAdornments();
+        if (!_IsBoardInitialized)
+            return;
+        UpdateAdornments();
+        ShowPaidLetters();
     }
 }

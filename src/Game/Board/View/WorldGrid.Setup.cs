@@ -8,7 +8,6 @@ public sealed partial class WorldGrid
 
     private readonly RoutineSlot _EntryHandle = new();
     private readonly RoutineSlot _ClearHandle = new();
-    private readonly RoutineSlot _SimulateDragCoroutine = new();
 
     /// <summary>So long the place around the board is seen alone before the letters come, when the player comes from elsewhere.</summary>
     public float _PlaceSeconds { get; set; } = 0.45f;
@@ -35,6 +34,8 @@ public sealed partial class WorldGrid
             manager.ActiveGameState = GameState.Initializing;
         _Board = board;
         _WordPlacements.Clear();
+        if (Tutorial.WillRunFirstTutorialFast())
+            board.Turn();
         Run(_EntryHandle, AnimateBoard(board), StartMode.Replace);
     }
 
@@ -89,6 +90,7 @@ public sealed partial class WorldGrid
 
         yield return Wait.For(LetLettersIn(board));
         ShowFoundWords(board);
+        ShowPaidLetters();
         _IsBoardInitialized = true;
         _Store.InputLocked = false;
         if (Manager is { } manager)
@@ -118,8 +120,19 @@ public sealed partial class WorldGrid
                     items.Add(TakeItem(row, col, letter));
             }
         }
+        LinkWords();
+        UpdateAdornments();
+        Dispatcher.Dispatch(new SearchBoardCellsInitialized(_CharacterItems));
+    }
+
+    /// <summary>Tells words and letters of each other.</summary>
+    private void LinkWords()
+    {
+        foreach (var item in AllItems())
+            item.IsSolution = false;
         foreach (var word in _WordPlacements)
         {
+            word.OrderedChars.Clear();
             for (var i = 0; i < word.Word.word.Length; i++)
             {
                 if (ItemAt(word.Word.CellOf(i)) is not { } item)
@@ -128,8 +141,6 @@ public sealed partial class WorldGrid
                 word.OrderedChars.Add(item);
             }
         }
-        UpdateAdornments();
-        Dispatcher.Dispatch(new SearchBoardCellsInitialized(_CharacterItems));
     }
 
     private WorldGridItem TakeItem(int row, int col, char letter)
@@ -138,11 +149,13 @@ public sealed partial class WorldGrid
         // People who look for a letter by its place count from the left first.
         item.Node.Name = $"{col},{row}";
         item.Node.Position = PlaceOf(new Position(row, col));
-        (item.Row, item.Col, item.BoardDimensions, item.IsSolution) = (row, col, _Board!.rows, false);
+        (item.Row, item.Col, item.BoardDimensions) = (row, col, _Board!.rows);
         item.ResetItem();
         item.ShowRenderers();
         item.SetText(ShownLetter(letter));
         item.PlayAnimation(LetterClips.InstantExit);
+        if (_Board.boardUtility.Exists(mark => mark is { character: Board.BoardUtility.BlownAway } && mark.row == row && mark.col == col))
+            item.SetDisabled();
         return item;
     }
 
@@ -153,7 +166,10 @@ public sealed partial class WorldGrid
     {
         var cells = new List<Position>();
         foreach (var item in AllItems())
-            cells.Add(item.Cell);
+        {
+            if (!item.IsDisabled)
+                cells.Add(item.Cell);
+        }
         var plan = EntryPlan.Make(cells, new GridSize(board.cols, board.rows), _EntryType, _EntryPace);
         var isFast = _EntryType == EntryAnimationType.Fast;
         AudioManager.PlaySFX(isFast ? SFXKeysEnum.Board_Appear_Group_01 : SFXKeysEnum.Board_Appear_Group_02);

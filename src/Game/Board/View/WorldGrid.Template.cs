@@ -17,6 +17,8 @@ public sealed partial class WorldGrid
         var board = new Node("Board", rig).Stretch();
         var page = new Node("Page", board).Sized(1000, 1000);
         var grid = new Node("Grid", board).Sized(800, 900);
+        // Clips move this one; the one above it fits the board into its room.
+        var turning = new Node("Turning", grid).Stretch();
         var bars = Layer("Bars", catchesPointer: false);
         var letters = Layer("Letters", catchesPointer: true);
         var effects = Layer("Effects", catchesPointer: false);
@@ -38,13 +40,13 @@ public sealed partial class WorldGrid
                 new Clip("Appear", 0.3f, (_, t) => Show(Math.Min(1, t * 2), 0.9f + 0.1f * Eases.OutBack(t))),
                 new Clip("Vanish", 0.25f, (_, t) => Show(1 - t, 1 - 0.06f * t)),
                 new Clip("Shake", 0.4f, (_, t) => Turn(3 * MathF.Sin(t * 3 * MathF.Tau) * (1 - t))),
-                new Clip("Rotate", 0.5f, (_, t) => Turn(180 * Eases.InOutCubic(t)))));
+                new Clip("Rotate", 0.5f, (_, t) => Turn(180 * Eases.InOutCubic(t), 1 - 0.2f * MathF.Sin(t * MathF.PI)))));
         });
 
         // The upper left corner is where the rows and columns are counted from.
         Node Layer(string name, bool catchesPointer)
         {
-            var layer = new Node(name, grid) { CatchesPointer = catchesPointer }.Stretch();
+            var layer = new Node(name, turning) { CatchesPointer = catchesPointer }.Stretch();
             layer.Pivot = new Vector2(0, 1);
             return layer;
         }
@@ -55,6 +57,6 @@ public sealed partial class WorldGrid
             Turn(0);
         }
 
-        void Turn(float degrees) => grid.Rotation = degrees;
+        void Turn(float degrees, float scale = 1) => (turning.Rotation, turning.Scale) = (degrees, new Vector2(scale));
     }
 }

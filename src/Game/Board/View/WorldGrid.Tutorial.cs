@@ -1,9 +1,113 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
-// What the tutorial asks of the board.
+// What the tutorial does with the board.
 public sealed partial class WorldGrid
 {
-    private void StartOnBoardingSteps() { }
+    private const float FirstStepDelay = 0.3f;
+    private const float FingerRest = 0.2f;
 
-    private void OnResetFoundWords(bool shakeBoard) { }
+    private static readonly (HintType Hint, OnBoardingManager.STEP_V2 Step)[] HintSteps =
+    [
+        (HintType.Letter, OnBoardingManager.STEP_V2.Unlock_Hint),
+        (HintType.Fan, OnBoardingManager.STEP_V2.Unlock_Fan),
+        (HintType.Bomb, OnBoardingManager.STEP_V2.Unlock_Bomb),
+    ];
+
+    private readonly RoutineSlot _SimulateDragCoroutine = new();
+
+    /// <summary>Explains one thing that this level is the first to have.</summary>
+    private void StartOnBoardingSteps()
+    {
+        if (_Store.InDailyMode || _Store.InSearchCompetitiveMode || Manager is not { } manager)
+            return;
+        var level = manager.GetLevelIndex();
+        if (level == 1 && _Store.IsFirstSession() && Tutorial.StartFirstStepIfNotCompleted(FirstStepDelay))
+            return;
+        if (GameVariantResolver.IsActive(GameVariant.XPWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
+            return;
+        if (GameVariantResolver.IsActive(GameVariant.HiddenWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
+            return;
+        if (level == Tutorial.GetStepLevel(OnBoardingManager.STEP_V2.WORD_LIST)
+            && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.WORD_LIST, Constants.OnBoardingFirstStepDelay))
+            return;
+        foreach (var (hint, step) in HintSteps)
+        {
+            if (SearchHints.IsHintAvailable(hint, daily: false) && !Vor.StatisticsData.HasEverUsedSearchHint(hint)
+                && Tutorial.StartStepIfNotCompleted(step, Constants.OnBoardingFirstStepDelay))
+                return;
+        }
+    }
+
+    private void OnSimulateDragWord(SimulateDragWordEvent drag)
+    {
+        if (_Board?.wordPlacements.Find(word => !_Board.foundWords.Contains(word.word) && LiesAlong(word, drag.Direction)) is { } target)
+            Run(_SimulateDragCoroutine, _SimulatePointDrag(target, drag), StartMode.Queue);
+    }
+
+    private static bool LiesAlong(Board.WordPlacement word, SwipeDirection direction) => direction switch
+    {
+        SwipeDirection.Vertical => word is { horizontalDirection: 0, verticalDirection: not 0 },
+        SwipeDirection.Horizontal => word is { verticalDirection: 0, horizontalDirection: not 0 },
+        SwipeDirection.Diagonal => word is { verticalDirection: not 0, horizontalDirection: not 0 },
+        _ => true,
+    };
+
+    /// <summary>Slanting words are shown from top to bottom.</summary>
+    private IEnumerator<Wait> _SimulatePointDrag(Board.WordPlacement target, SimulateDragWordEvent drag)
+    {
+        var (first, last) = (target.startingPosition, target.CellOf(target.word.Length - 1));
+        if (target is { verticalDirection: < 0, horizontalDirection: not 0 })
+            (first, last) = (last, first);
+        var (from, to) = (InWorld(first), InWorld(last));
+        OnPointerDown(new CellTouch(Pointer.Simulated, from));
+        drag.OnPointerDown?.Invoke(from);
+        yield return Wait.Seconds(FingerRest);
+        for (var time = 0f; time < drag.Length; time += App.Clock.Delta)
+        {
+            var place = Vector2.Lerp(from, to, time / drag.Length);
+            drag.OnDrag?.Invoke(place);
+            OnDrag(new CellTouch(Pointer.Simulated, place));
+            yield return Wait.Frame;
+        }
+        OnDrag(new CellTouch(Pointer.Simulated, to));
+        OnPointerUp(new CellTouch(Pointer.Simulated, to));
+        drag.OnCompleted?.Invoke();
+    }
+
+    private Vector2 InWorld(Position cell) => _GridContainer.ToWorld(PlaceOf(cell));
+
+    /// <summary>The player shall try again: what was found is hidden once more, in other places if the board is shaken.</summary>
+    private void OnResetFoundWords(bool shakeBoard)
+    {
+        if (_Board == null)
+            return;
+        _Board.foundWords.Clear();
+        foreach (var word in _WordPlacements)
+            word.HighlightColor = Color.Clear;
+        if (shakeBoard)
+        {
+            Run(_RunResetBoard(_Board));
+            return;
+        }
+        ClearSelection(sendClearEvent: false);
+        DestroyAllHighlights(0, 0);
+        ShowLetters(_Board);
+    }
+
+    private IEnumerator<Wait> _RunResetBoard(Board board)
+    {
+        RotateBoard180Degrees();
+        yield return Wait.Seconds(0.05f);
+        _GridAnimation.PlayClip(_GridShakeIndex);
+        After(0.2f, () => DestroyAllHighlights(0.5f, 0.01f));
+        foreach (var row in _CharacterItems)
+        {
+            foreach (var item in row)
+                item.PlayAnimation(LetterClips.Shake);
+            yield return Wait.Frames(2);
+        }
+        ShowLetters(board);
+    }
 }

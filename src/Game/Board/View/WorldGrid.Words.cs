@@ -11,7 +11,6 @@ public sealed partial class WorldGrid
     private readonly List<WorldHighlightV2> _CreatedHighlights = [];
     private readonly RoutineSlot _WrongWordCoroutine = new();
     private ObjectPool _HighlightsPool = null!;
-    private Routine? _CorrectWordCoroutine;
     private int _HighlightIndex = HighlightDefaultOrder;
 
     // The player may find the next word while the letters of the last one are still hopping.
@@ -28,14 +27,21 @@ public sealed partial class WorldGrid
     /// <summary>The bar of a new word settles behind its letters, and they hop one after the other.</summary>
     private void TakeWord(string word, List<WorldGridItem> items)
     {
-        _wordsOnTheirWay++;
-        _Store.IsCorrectWordAnimationPlaying = true;
+        StartWord();
         _CameraController?.PlayPlaceAnimation();
         LetLieWhereFound(word, items);
         CreateFloatingWord(word, _CurrentHighlight);
         _CurrentHighlight = null;
-        _CorrectWordCoroutine = Run(_AnimateCorrectWord(word, items), CorrectWordTag);
+        Run(_AnimateCorrectWord(word, items), CorrectWordTag);
     }
+
+    private void StartWord()
+    {
+        _wordsOnTheirWay++;
+        _Store.IsCorrectWordAnimationPlaying = true;
+    }
+
+    private void EndWord() => _Store.IsCorrectWordAnimationPlaying = --_wordsOnTheirWay > 0;
 
     private void LetLieWhereFound(string word, List<WorldGridItem> items)
     {
@@ -45,10 +51,7 @@ public sealed partial class WorldGrid
         if (!letters[0].Text.Equals(word[..1], StringComparison.InvariantCultureIgnoreCase))
             letters.Reverse();
         _Board!.MoveWord(placed.Word, letters[0].Cell, letters[^1].Cell);
-        placed.OrderedChars.Clear();
-        placed.OrderedChars.AddRange(letters);
-        foreach (var item in AllItems())
-            item.IsSolution = _WordPlacements.Exists(other => other.OrderedChars.Contains(item));
+        LinkWords();
     }
 
     private IEnumerator<Wait> _AnimateCorrectWord(string word, List<WorldGridItem> items)
@@ -57,7 +60,7 @@ public sealed partial class WorldGrid
         yield return Wait.For(_AnimateWord(word, items, isBomb: false, Vor.game_setup_v2.show_cell_animations_on_correct_word));
         yield return Wait.Seconds(_FoundWordAnimationOffset);
         Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: false));
-        _Store.IsCorrectWordAnimationPlaying = --_wordsOnTheirWay > 0;
+        EndWord();
         CheckIfBoardCompleted();
         _Store.InputLocked = false;
     }
@@ -120,6 +123,7 @@ public sealed partial class WorldGrid
         yield return Wait.For(_AnimateWord(word, items, isBomb: true, runFullAnimation));
         CreateFloatingWord(word, null);
         _Store.UpdateHighlightProfile(_CreatedHighlights);
+        EndWord();
     }
 
     /// <summary>Marks a word of the level as found, with the bar that the player has drawn or with a new one.</summary>

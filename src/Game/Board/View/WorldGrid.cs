@@ -64,6 +64,9 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
         RegisterEvent<GameStore, QualityLevelChangedEvent>(_ => OnQualityLevelChanged());
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => OnChangedTheme());
         RegisterEvent<GameStore, ResetFoundWordsEvent>(reset => OnResetFoundWords(reset.ShakeBoard));
+        RegisterEvent<GameStore, SimulateDragWordEvent>(OnSimulateDragWord);
+        RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => OnDebugFinishLevel());
+        RegisterHintEvents();
         RegisterEvent<UIManager, ScreenFocusGainedEvent>(gained => OnScreenFocusGained(gained.Screen));
         RegisterEvent<UIManager, ScreenPushedFinishedEvent>(pushed => OnScreenPushed(pushed.Screen));
     }

@@ -21,6 +21,7 @@ public static class BoardEffects
 
     public const int CloudPuff05 = 11;
     public const int Burst = 12;
+    public const int Whirl = 13;
 
     private static readonly Color[] Leaves = ["#8FD05A", "#57B66A", "#C9DC5E", "#F6B04C"];
     private static readonly Color[] Gold = ["#FFE79A", "#FFD24A", "#FFF6D8"];
@@ -47,6 +48,10 @@ public static class BoardEffects
         {
             Shape = ParticleShape.Confetti, Burst = 12, Life = (0.5f, 0.9f), Size = (14, 24), Speed = (220, 460), Gravity = new Vector2(0, -900), Drag = 1.5f,
             Colors = ["#8FD694", "#9FD0F5", "#FFB27A", "#CDB2F0", "#FFE07A"],
+        }),
+        (nameof(Whirl), new ParticleStyle
+        {
+            Shape = ParticleShape.Leaf, Burst = 18, Life = (0.6f, 1), Size = (22, 38), Speed = (260, 520), Spin = (240, 520), Drag = 2, Colors = ["#CDB2F0", "#9A76DD", "#FFF6D8", "#8FD694"],
         }),
     ];
 

@@ -1,0 +1,91 @@
+using System.Linq;
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Boards;
+
+/// <summary>What hints leave behind on the board of the whole game.</summary>
+public sealed class BoardHintTests : LevelTest
+{
+    protected override bool ShowsBoard => true;
+
+    private IEnumerable<WorldGridItem> Letters => Host.App.Scenes.FindFirst<WorldGrid>()!.CharacterItems.SelectMany(static row => row);
+
+    private string Shown => string.Concat(Letters.Select(static item => item.Text));
+
+    [Fact]
+    public void A_turned_board_reads_the_same_upside_down_and_keeps_its_words()
+    {
+        Start(4);
+        Find(1);
+        var (letters, word) = (Shown, Board.wordPlacements.Find(placed => placed.word == Board.foundWords[0])!);
+        var (first, step) = (word.startingPosition, word.verticalDirection);
+        Use(new HintRotateEvent());
+        Assert.Equal(string.Concat(letters.Reverse()), Shown);
+        Assert.Equal((Board.rows - 1 - first.row, Board.cols - 1 - first.col, -step), (word.startingPosition.row, word.startingPosition.col, word.verticalDirection));
+        Assert.All(Board.wordPlacements, placed => Assert.Equal(placed.word, Read(placed), ignoreCase: true));
+        Assert.All(Letters, item => Assert.Equal((0, 1), (item.Node.Rotation, item._AnimationHelper.Node.Opacity)));
+    }
+
+    [Fact]
+    public void Letters_that_were_blown_away_stay_away_and_a_turn_brings_them_back()
+    {
+        Start(4);
+        var gone = Board.boardUtility.FindAll(mark => mark.character == 0).ConvertAll(mark => new Position(mark.row, mark.col)).GetRange(0, 3);
+        Use(new HintFanEvent(gone));
+        Assert.Equal(gone, Letters.Where(item => item.IsDisabled).Select(item => item.Cell));
+        Send(new GameCancelEvent());
+        Host.Advance(1);
+        Start(4);
+        Assert.Equal(gone, Letters.Where(item => item.IsDisabled).Select(item => item.Cell));
+        Assert.All(Letters.Where(item => item.IsDisabled), item => Assert.Equal(0, item._AnimationHelper.Node.Opacity));
+        Use(new HintRotateEvent());
+        Assert.DoesNotContain(Letters, item => item.IsDisabled);
+    }
+
+    [Fact]
+    public void A_letter_that_was_paid_for_stays_marked_until_its_own_word_is_found()
+    {
+        Start(4);
+        var paid = Board.wordPlacements[0];
+        var item = Letters.First(letter => letter.Cell == paid.startingPosition);
+        Use(new HintLetterEvent(paid));
+        Assert.Equal([paid.word], Board.highlightedWords);
+        Host.App.Scenes.FindFirst<WorldGrid>()!.CharacterItems[0][0].ResetAllEffects();
+        Assert.True(IsMarked());
+        Send(new GameCancelEvent());
+        Host.Advance(1);
+        Start(4);
+        Host.Advance(1);
+        item = Letters.First(letter => letter.Cell == paid.startingPosition);
+        Assert.True(IsMarked());
+        Host.Drag(item.Node.WorldRect.Center, Letters.First(letter => letter.Cell == paid.CellOf(paid.word.Length - 1)).Node.WorldRect.Center);
+        Host.Advance(1);
+        Assert.False(IsMarked());
+
+        bool IsMarked() => item.Node.GetBelow<Particles>() is { IsPlaying: true };
+    }
+
+    [Fact]
+    public void The_bomb_finds_the_last_words_and_the_level_ends()
+    {
+        Start(4);
+        Find(Board.words.Count - 2);
+        Use(new HintBombEvent(2));
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 8));
+        Assert.Equal(4, Progress);
+    }
+
+    /// <summary>As the hints' buttons do it: the clock stands still until the board has played the hint.</summary>
+    private void Use<T>(T hint) where T : IFluxEvent
+    {
+        Send(new GamePauseTimeEvent(PauseReason.Hint));
+        Send(hint);
+        Host.Advance(0.5);
+        Assert.True(Host.AdvanceUntil(() => hint is HintLetterEvent or HintBombEvent || Store.IsGameRunning, 5));
+        Send(new GameResumeEvent(PauseReason.Hint));
+        Host.Advance(0.5);
+    }
+
+    private string Read(Board.WordPlacement placed) =>
+        string.Concat(placed.word.Select((_, i) => Letters.First(item => item.Cell == placed.CellOf(i)).Text));
+}
