@@ -34,6 +34,9 @@ public sealed class Mixer
         set => Volatile.Write(ref _volume, Math.Clamp(value, 0, 1));
     }
 
+    /// <summary>How much louder the whole is than its parts. Peaks that grow too high for it are held down softly.</summary>
+    public float Gain { get; init; } = 1;
+
     /// <summary>How many voices are heard at once. The less important ones play on unheard.</summary>
     public int MaxHeard { get; init; } = 40;
 
@@ -114,7 +117,7 @@ public sealed class Mixer
             if (voice.IsBusy)
                 voice.Mix(_block, voice.Priority <= leastImportant);
         }
-        var volume = Volatile.Read(ref _volume);
+        var volume = Volatile.Read(ref _volume) * Gain;
         if (volume != 1 || _volumeHeard != 1)
         {
             var next = _volumeHeard + Math.Clamp(volume - _volumeHeard, -1f / ShortFade, 1f / ShortFade);

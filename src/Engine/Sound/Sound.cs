@@ -19,7 +19,7 @@ public sealed class Sound : IDisposable
             Open();
     }
 
-    public Mixer Mixer { get; } = new() { IsDeaf = true };
+    public Mixer Mixer { get; } = new() { IsDeaf = true, Gain = 2 };
 
     public SoundLibrary Clips { get; }
 

@@ -46,6 +46,17 @@ public sealed class SoundLibraryTests : IDisposable
         Assert.InRange(loudest, 0.015, 1);
     }
 
+    [Fact]
+    public async Task What_is_struck_a_little_before_a_loop_begins_rings_on_whole()
+    {
+        Write("ray", "instrument ray\n  tone 1:1 attack 0.4 release 1.6\nloop\ntempo 240\nloose 60\nseed 3\nray | a3 - - - |");
+        var samples = await Samples(Library(), "ray", loop: true);
+        Assert.Empty(_log);
+        Assert.Contains(samples, sample => sample > 0.02);
+        for (var i = 2 * Mixer.Rate / 10; i + 6 < samples.Length; i++)
+            Assert.InRange(Math.Abs(samples[i] - 3 * samples[i + 2] + 3 * samples[i + 4] - samples[i + 6]), 0, 0.0005);
+    }
+
     [Theory]
     [InlineData("tempo fast\nglass | c4 |", "line 5: 'fast' should be a number")]
     [InlineData("banjo | c4 |", "line 5: there is no instrument 'banjo'")]

@@ -26,6 +26,9 @@ internal sealed class Score
     /// <summary>When the very last of the sound is gone, in seconds.</summary>
     public double End => Silence(1, 0.8);
 
+    /// <summary>What a hand strikes a little before the first beat of a loop is heard at its end.</summary>
+    public double StartOf(Note note) => note.Start < 0 ? note.Start + Body : note.Start;
+
     /// <summary>When nothing is left but so much of the time in which notes and room fall silent.</summary>
     private double Silence(double ofNote, double ofRoom)
     {
@@ -35,7 +38,7 @@ internal sealed class Score
             var held = note.Instrument.MindsDuration ? note.Duration : 0;
             var rest = note.Instrument.Lasts(note.Key, note.Duration) - held;
             var room = note.Instrument.Room > 0 ? ofRoom * RoomSeconds : 0;
-            last = Math.Max(last, note.Start + held + Math.Max(0, rest * ofNote) + room);
+            last = Math.Max(last, StartOf(note) + held + Math.Max(0, rest * ofNote) + room);
         }
         return last;
     }

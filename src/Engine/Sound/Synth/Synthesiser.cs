@@ -50,9 +50,7 @@ internal sealed class Synthesiser : IDisposable
     private void Play(Note note)
     {
         var instrument = note.Instrument;
-        var start = (int)Math.Round(note.Start * _score.Rate);
-        if (start < 0)
-            start += (int)(_score.Body * _score.Rate);
+        var start = (int)Math.Round(_score.StartOf(note) * _score.Rate);
         var gain = MathF.Pow(10, (note.Loudness + instrument.Volume) / 20);
         var pan = Math.Clamp(instrument.Pan + instrument.Spread * (note.Key - 67) / 24, -1, 1);
         var (right, left) = MathF.SinCos(MathF.PI / 4 * (1 + pan));

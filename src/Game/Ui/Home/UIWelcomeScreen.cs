@@ -12,6 +12,8 @@ public sealed partial class UIWelcomeScreen : UIScreen
     public override void OnPush(Data? data)
     {
         _Mascot.WakeUp(1);
+        if (AudioManager.Instantiated)
+            AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
         _PlayButton.SetText(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.PLAY_LEVEL_X, GetNextLevel()));
         PushFinished();
     }

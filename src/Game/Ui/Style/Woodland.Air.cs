@@ -18,7 +18,7 @@ internal static partial class Woodland
             Shape = ParticleShape.Glow, Rate = 2.5f, Life = (5, 8), Size = (16, 34), Speed = (30, 80), Angle = (50, 110), Colors = ["#FFFFFF"], Opacity = Swell,
         });
         var night = new Node("Night", air).Stretch();
-        var moon = new Node("Moon", night) { IsStill = true }.At(0.16f, 0.745f, 0, 0, new Vector2(0.5f)).Sized(620, 620);
+        var moon = new Node("Moon", night) { IsStill = true }.At(0.16f, 1, 0, -520, new Vector2(0.5f)).Sized(620, 620);
         moon.Add(new Glow { Color = "#CFE4FF73" });
         new Node("Disc", moon).Sized(150, 150).Add(new Picture("art/nature/moon"));
         Drifting(night, "Stars", 0.62f, new ParticleStyle
