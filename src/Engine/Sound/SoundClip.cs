@@ -8,11 +8,15 @@ namespace Fernhollow.Engine;
 
 /// <summary>
 /// A sound that voices play: stereo samples of 16 bits at a rate of their own. Its length is known from the start; its samples
-/// may arrive later, and a voice waits for them.
+/// may arrive later, and a voice waits for them. Those of a long clip stay on the disk where they can.
 /// </summary>
 public sealed class SoundClip
 {
-    private short[]? _samples;
+    /// <summary>Seconds from which on a clip is too long to be held in memory.</summary>
+    private const float Long = 10;
+
+    private Stretch? _whole;
+    private ClipFile? _file;
     private Action<SoundClip>? _load;
 
     private SoundClip(string name, int rate, int frames, bool loops)
@@ -37,10 +41,7 @@ public sealed class SoundClip
     /// <summary>True for a clip that was made to be looped: its end flows into its beginning.</summary>
     public bool Loops { get; }
 
-    /// <summary>True when the samples are there.</summary>
-    public bool IsReady => Samples is not null;
-
-    internal short[]? Samples => Volatile.Read(ref _samples);
+    internal bool IsLong => Length > Long;
 
     /// <summary>What the largest sample stands for: quiet clips keep all their bits.</summary>
     internal float Peak { get; private set; }
@@ -58,6 +59,21 @@ public sealed class SoundClip
         new(name, rate, frames, loops) { _load = load };
 
     internal static SoundClip Silence(string name) => FromSamples(name, []);
+
+    /// <summary>True when a voice that comes to a place, in seconds, need not wait. Otherwise the samples are on their way.</summary>
+    public bool IsReadyAt(double position) => Find((int)Math.Round(position * Rate), null) is not null;
+
+    /// <summary>Samples from a frame on, enough for a block; null while they aren't there. Never waits.</summary>
+    /// <param name="frame">Where the block begins.</param>
+    /// <param name="last">What served before.</param>
+    internal Stretch? Find(int frame, Stretch? last)
+    {
+        if (Volatile.Read(ref _whole) is { } whole)
+            return whole;
+        if (last?.Holds(frame) == false)
+            last = null;
+        return last is { IsPiece: true } ? last : Volatile.Read(ref _file)?.Find(frame) ?? last;
+    }
 
     /// <summary>Gets the samples in the background, once.</summary>
     internal void Want()
@@ -82,14 +98,21 @@ public sealed class SoundClip
         Fill(samples, peak);
     }
 
-    /// <summary>Takes the samples that <see cref="Write"/> has written. False when they are not for this clip.</summary>
+    /// <summary>Takes the samples that <see cref="Write"/> has written, or leaves those of a long clip where they are. False when they are not for this clip.</summary>
     internal bool TryRead(FileStream file)
     {
-        var samples = new short[2 * Frames];
-        if (file.Length != sizeof(float) + sizeof(short) * (long)samples.Length)
+        if (file.Length != sizeof(float) + 2L * sizeof(short) * Frames)
             return false;
         var peak = 0f;
         file.ReadExactly(MemoryMarshal.AsBytes(new Span<float>(ref peak)));
+        if (IsLong)
+        {
+            Peak = peak;
+            Volatile.Write(ref _file, new ClipFile(file.Name, file.Position, Frames, Loops));
+            Volatile.Write(ref _whole, null);
+            return true;
+        }
+        var samples = new short[2 * Frames];
         file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
         Fill(samples, peak);
         return true;
@@ -99,12 +122,12 @@ public sealed class SoundClip
     {
         var peak = Peak;
         file.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<float>(in peak)));
-        file.Write(MemoryMarshal.AsBytes(Samples.AsSpan()));
+        file.Write(MemoryMarshal.AsBytes(_whole!.Samples.AsSpan()));
     }
 
     internal void Fill(short[] samples, float peak)
     {
         Peak = peak;
-        Volatile.Write(ref _samples, samples);
+        Volatile.Write(ref _whole, new Stretch(samples, 0, 0, Frames));
     }
 }

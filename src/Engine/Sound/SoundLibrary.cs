@@ -104,5 +104,7 @@ public sealed class SoundLibrary
             return;
         }
         _kept?.Write(clip.Name, source, clip.Write);
+        if (clip.IsLong)
+            _kept?.TryRead(clip.Name, source, clip.TryRead);
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class Voice
         private bool _loop;
         private bool _atFullAtOnce;
         private int _blocksToLeave;
+        private Stretch? _stretch;
 
         public Lane(Order order)
         {
@@ -49,10 +50,10 @@ public sealed partial class Voice
 
         public void MixAway(Span<float> into)
         {
-            if (Order!.Clip.Samples is { } samples)
+            if (FindSamples())
             {
                 var keep = (_blocksToLeave - 1f) / _blocksToLeave;
-                Add(samples, into, _left * keep, _right * keep);
+                Add(into, _left * keep, _right * keep);
             }
             _blocksToLeave--;
             IsOn = IsOn && _blocksToLeave > 0;
@@ -63,8 +64,10 @@ public sealed partial class Voice
             var isStopping = ObeyStop();
             var waiting = Math.Min(Mixer.BlockLength, Order!.Delay);
             Order.Delay -= waiting;
-            if (waiting == Mixer.BlockLength || Order.Clip.Samples is not { } samples)
+            if (waiting == Mixer.BlockLength || !FindSamples())
             {
+                // Whatever comes next comes in softly.
+                _left = _right = 0;
                 if (isStopping)
                     End();
                 return;
@@ -78,7 +81,7 @@ public sealed partial class Voice
                 _atFullAtOnce = false;
                 (_left, _right) = (left * gain, right * gain);
             }
-            Add(samples, into[(2 * waiting)..], left * gain, right * gain);
+            Add(into[(2 * waiting)..], left * gain, right * gain);
             Volatile.Write(ref Order.Position, _at);
             if (!IsOn || (isStopping && _gain == 0))
                 End();
@@ -115,10 +118,16 @@ public sealed partial class Voice
             return stop > 0;
         }
 
-        private void Add(short[] samples, Span<float> into, float left, float right)
+        private bool FindSamples()
+        {
+            _stretch = Order!.Clip.Find((int)_at, _stretch);
+            return _stretch is not null;
+        }
+
+        private void Add(Span<float> into, float left, float right)
         {
             if (left != 0 || right != 0 || _left != 0 || _right != 0)
-                Resampler.Add(samples, _at, Step, _loop, into, (_left, _right), (left, right));
+                Resampler.Add(_stretch!.Samples, _at - _stretch.Origin, Step, _loop && !_stretch.IsPiece, into, (_left, _right), (left, right));
             (_left, _right) = (left, right);
             Move(into.Length / 2);
         }
@@ -137,6 +146,7 @@ public sealed partial class Voice
         private void End()
         {
             IsOn = false;
+            _stretch = null;
             Volatile.Write(ref Order!.Ended, true);
         }
     }

@@ -30,6 +30,15 @@ public sealed class SoundLibraryTests : IDisposable
     }
 
     [Fact]
+    public async Task A_long_piece_is_read_as_it_is_played_and_sounds_the_same()
+    {
+        Write("walk", Glass + "loop\ntempo 60\nglass mf | c5 e5 g5+c6 e5 | d5 . f5 a5 | e5 g5 . b5 |");
+        var held = await Samples(Library(), "walk", loop: true, seconds: 13);
+        await Samples(Library("kept"), "walk");
+        Assert.Equal(held, await Samples(Library("kept"), "walk", loop: true, seconds: 13));
+    }
+
+    [Fact]
     public async Task What_rings_on_at_the_end_of_a_loop_is_heard_at_its_beginning()
     {
         Write("loop", Glass + "loop\ntempo 120\nglass | . . . a5 |");
@@ -96,15 +105,21 @@ public sealed class SoundLibraryTests : IDisposable
 
     private SoundLibrary Library(string? cache = null) => new(_folder, cache is null ? null : Path.Combine(_folder, cache), _log.Add);
 
-    private static async Task<float[]> Samples(SoundLibrary library, string name, bool loop = false)
+    private static async Task<float[]> Samples(SoundLibrary library, string name, bool loop = false, int seconds = 3)
     {
         await library.Prepare();
         var mixer = new Mixer();
         var voice = mixer.Add();
         (voice.Clip, voice.Loop) = (library.Get(name), loop);
         voice.Play();
-        var heard = new float[2 * 3 * Mixer.Rate];
-        mixer.Read(heard);
+        var heard = new float[2 * seconds * Mixer.Rate];
+        // Nobody listens as fast as a test: a long clip gets time to be read.
+        for (var at = 0; at < heard.Length; at += 128)
+        {
+            while (voice.IsPlaying && !voice.Clip.IsReadyAt(voice.Position))
+                await Task.Yield();
+            mixer.Read(heard.AsSpan(at, 128));
+        }
         return heard;
     }
 }
