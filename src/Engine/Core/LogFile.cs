@@ -21,7 +21,7 @@ public sealed class LogFile
     public LogFile(App app, string program, long mostBytes = 512 * 1024)
     {
         (_app, _mostBytes) = (app, mostBytes);
-        Write($"\n== {program}, {RuntimeInformation.FrameworkDescription}, {RuntimeInformation.OSDescription} ({RuntimeInformation.ProcessArchitecture}), "
+        Write($"== {program}, {RuntimeInformation.FrameworkDescription}, {RuntimeInformation.OSDescription} ({RuntimeInformation.ProcessArchitecture}), "
             + $"{Environment.ProcessorCount} processors, {app.Device.MemoryMegabytes} MB");
         app.Log.Written += entry => Write(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
     }
