@@ -16,6 +16,8 @@ public abstract class LevelTest : IDisposable, IFluxObserver
 
     protected HeadlessHost Host { get; private set; } = null!;
 
+    protected ManualClock Wall { get; } = new(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
+
     protected static GameStore Store => GameStore.Instance;
 
     protected static Board Board => Store.GetCurrentBoard()!;
@@ -36,7 +38,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     /// <summary>Holds the player's state.</summary>
     protected string RecordFile => Path.Combine(Folder, "dodere.dat");
 
-    private string Folder => Path.Combine(_folder.FullName, $"{_launches}");
+    protected string Folder => Path.Combine(_folder.FullName, $"{_launches}");
 
     public void Dispose()
     {
@@ -91,7 +93,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     private void Launch()
     {
         Directory.CreateDirectory(Folder);
-        _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = new ManualClock(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero)), Seed = 1 });
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = Wall, Seed = 1 });
         Host = new HeadlessHost(_game.App);
         using var _ = _game.App.Enter();
         Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
