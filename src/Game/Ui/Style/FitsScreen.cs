@@ -4,6 +4,7 @@ namespace Tallowmere;
 internal sealed class FitsScreen : Component
 {
     private const float Margin = 70;
+    private const float Shadow = 50;
 
     private ScrollView _view = null!;
     private LayoutElement _element = null!;
@@ -25,6 +26,8 @@ internal sealed class FitsScreen : Component
         var height = MathF.Max(200, MathF.Min(_view.Content.Height, room));
         if (MathF.Abs(height - _element.PreferredHeight) < 0.5f)
             return;
+        // Only what has to scroll ends at the view's edge: the shadow of a last button that fits falls on the window.
+        Node.ClipSlack = Node.ClipSlack with { Y = height < _view.Content.Height ? 0 : Shadow };
         _element.PreferredHeight = height;
         Node.Redraw();
     }

@@ -65,6 +65,14 @@ public static partial class Kit
         return label;
     }
 
+    /// <summary>Letters that are read on trees, hills and sky alike.</summary>
+    public static Label OnScenery(Node parent, string name, string text, float size)
+    {
+        var label = Caption(parent, name, text, size, Palette.Cream);
+        label.Outline = new TextOutline(Palette.DeepGreen, size * 0.14f);
+        return label;
+    }
+
     /// <summary>The words on a button. White ones stand out by a shadow.</summary>
     public static Label Words(Node face, string name, string text, float size, ButtonColor color)
     {

@@ -24,8 +24,8 @@ public sealed class GameNameLocalized : Component
         if (names.Name01 == LocalizationManager.Instance.GetInGameLocalizedAppName(Constants.DefaultLanguageCode).Name01)
             logo.Add(new Picture("art/logo"));
         else
-            Kit.Title(logo, "Name", names.Name01, 130).Node.Stretch();
-        var text = Kit.Title(node, "Text", names.Name02, 54);
+            Kit.OnScenery(logo, "Name", names.Name01, 130).Node.Stretch();
+        var text = Kit.OnScenery(node, "Text", names.Name02, 54);
         text.Node.At(0.5f, 0).Sized(960, 76);
         return node.Add<GameNameLocalized>(it =>
         {

@@ -11,7 +11,7 @@ public sealed partial class UILoadingScreen
         Kit.Woodland(root);
         screen._GameName = GameNameLocalizedController.Build(root);
         screen._GameName.Node.At(0.5f, 0.62f);
-        screen._LoadingText = Kit.Text(root, "LoadingText", "", 40, FontWeight.Bold);
+        screen._LoadingText = Kit.OnScenery(root, "LoadingText", "", 40);
         screen._LoadingText.Node.At(0.5f, 0.25f, 0, 70).Sized(900, 60);
         screen._LoadingBar = Kit.Bar(root, "LoadingBar");
         screen._LoadingBar.Node.At(0.5f, 0.25f).Sized(640, 44);
