@@ -2,7 +2,8 @@ namespace Quillfeather.ZozeVezari;
 
 /// <summary>
 /// The letter grid of one level: its letters, the words hidden in it and what the player has found.
-/// It is saved field by field, under the names that stand here.
+/// It is saved field by field, under the names that stand here. A <see cref="WSBoard"/> asks for one, and a
+/// <see cref="WorkingBoard"/> finds places for its words.
 /// </summary>
 [Serializable]
 public sealed partial class Board

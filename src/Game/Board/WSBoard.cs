@@ -2,7 +2,10 @@ using Tallowmere.ZozeVezari.DataV2;
 
 namespace Tallowmere.ZozeVezari;
 
-/// <summary>The board of one level: what shall be on it, and, once it has been made, its letters.</summary>
+/// <summary>
+/// The order for a level's board: its size, its words, and where it is saved. Once made, the letters stand in a
+/// <see cref="Board"/>.
+/// </summary>
 public sealed partial class WSBoard
 {
     private Board? _board;

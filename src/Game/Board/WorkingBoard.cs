@@ -3,7 +3,7 @@ using static Quillfeather.ZozeVezari.Board;
 
 namespace Quillfeather.ZozeVezari;
 
-/// <summary>A grid in the making: finds places for words and remembers them.</summary>
+/// <summary>A grid in the making: finds places for words and remembers them. It is thrown away when its <see cref="Board"/> is done.</summary>
 internal sealed class WorkingBoard
 {
     private const int Directions = (int)WordDirection.COUNT;

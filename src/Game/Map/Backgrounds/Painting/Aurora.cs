@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>Curtains of light in a northern night.</summary>
-internal sealed class Aurora(RecipeLine line) : Part
+internal sealed class Aurora(RecipeLine line) : ScenePart
 {
     private readonly float _at = line.Number("at", 17);
     private readonly float _tall = line.Number("tall", 420);

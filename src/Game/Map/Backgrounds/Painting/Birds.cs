@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A flock far away: a few strokes of a pen.</summary>
-internal sealed class Birds(RecipeLine line) : Part
+internal sealed class Birds(RecipeLine line) : ScenePart
 {
     private readonly float _x = line.Number("x", 30);
     private readonly float _at = line.Number("at", 14);

@@ -14,7 +14,7 @@ internal enum CanopyKind
 }
 
 /// <summary>What hangs into the picture from above: much at the sides, little in the middle, where the title stands.</summary>
-internal sealed class Canopy(RecipeLine line) : Part
+internal sealed class Canopy(RecipeLine line) : ScenePart
 {
     private readonly CanopyKind _kind = line.Kind<CanopyKind>(CanopyKind.Boughs);
     private readonly float _tall = line.Number("tall", 300);

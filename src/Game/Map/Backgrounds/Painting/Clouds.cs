@@ -10,7 +10,7 @@ internal enum CloudKind
 }
 
 /// <summary>Clouds whose tops catch the light and whose feet melt into the sky.</summary>
-internal sealed class Clouds(RecipeLine line) : Part
+internal sealed class Clouds(RecipeLine line) : ScenePart
 {
     private readonly CloudKind _kind = line.Kind<CloudKind>(CloudKind.Puffs);
     private readonly float _at = line.Number("at", 16);

@@ -1,7 +1,7 @@
 namespace Tallowmere.Backgrounds;
 
 /// <summary>What lies on more than one stretch of land: each that is painted later covers it, and gets its own share.</summary>
-internal abstract class Covering : Part
+internal abstract class Covering : ScenePart
 {
     public override void Paint(Easel easel)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A stage's curtain: held back at both sides, with a row of swags above.</summary>
-internal sealed class Curtain(RecipeLine line) : Part
+internal sealed class Curtain(RecipeLine line) : ScenePart
 {
     private readonly float _tall = line.Number("tall", 220);
     private readonly Color _color = line.Tone("color") ?? "#8E3346";

@@ -14,7 +14,7 @@ internal enum DriftKind
 }
 
 /// <summary>What floats through the air before everything else.</summary>
-internal sealed class Drift(RecipeLine line) : Part
+internal sealed class Drift(RecipeLine line) : ScenePart
 {
     private readonly DriftKind _kind = line.Kind<DriftKind>(DriftKind.Fireflies);
     private readonly float _count = line.Number("count", 28);

@@ -7,7 +7,7 @@ namespace Tallowmere.Backgrounds;
 /// A picture in the making: its canvas, its colours, and what the next brush has to know of the ones before. Across, the
 /// middle is 0; down, the top is 0.
 /// </summary>
-internal sealed class Easel(SKCanvas canvas, float width, float height, float playWidth, Palette colors, Pieces pieces) : IDisposable
+internal sealed class Easel(SKCanvas canvas, float width, float height, float playWidth, SceneColors colors, Pieces pieces) : IDisposable
 {
     /// <summary>Where far land begins and near land ends, in hundredths of the height.</summary>
     private const float Farthest = 20, Nearest = 88;
@@ -19,7 +19,7 @@ internal sealed class Easel(SKCanvas canvas, float width, float height, float pl
     public float Height => height;
     public float Left => -width / 2;
     public float Right => width / 2;
-    public Palette Colors => colors;
+    public SceneColors Colors => colors;
     public Pieces Pieces => pieces;
 
     /// <summary>Where the light comes from.</summary>

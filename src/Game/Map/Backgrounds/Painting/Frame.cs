@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>What grows along the lower edge: high in the corners, low in the middle, in two rows of which the front one is darker.</summary>
-internal sealed class Frame(RecipeLine line) : Part
+internal sealed class Frame(RecipeLine line) : ScenePart
 {
     private readonly Growth _growth = line.Kind<Growth>(Growth.Ferns);
     private readonly float _tall = line.Number("tall", 420);

@@ -9,7 +9,7 @@ internal enum GarlandKind
 }
 
 /// <summary>A rope from side to side with lanterns or little flags.</summary>
-internal sealed class Garland(RecipeLine line) : Part
+internal sealed class Garland(RecipeLine line) : ScenePart
 {
     private const int ThingsInABow = 7;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A drawing that hangs on a rope from above the picture.</summary>
-internal sealed class Hang : Part
+internal sealed class Hang : ScenePart
 {
     private readonly string _piece;
     private readonly float _x, _at, _size;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A bank of mist that drifts between what stands behind it and what stands before it.</summary>
-internal sealed class Mist(RecipeLine line) : Part
+internal sealed class Mist(RecipeLine line) : ScenePart
 {
     private readonly float _at = line.Number("at", 44);
     private readonly float _tall = line.Number("tall", 120);

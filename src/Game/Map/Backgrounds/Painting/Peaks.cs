@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>Mountains: one side in the light, the other in the shade, with or without snow.</summary>
-internal sealed class Peaks(RecipeLine line) : Part
+internal sealed class Peaks(RecipeLine line) : ScenePart
 {
     private readonly float _at = line.Number("at", 28);
     private readonly float _tall = line.Number("tall", 420);

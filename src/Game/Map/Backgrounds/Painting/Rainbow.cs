@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A pale bow across the sky.</summary>
-internal sealed class Rainbow(RecipeLine line) : Part
+internal sealed class Rainbow(RecipeLine line) : ScenePart
 {
     private static readonly Color[] Bands = ["#FF8F8F", "#FFB97A", "#FFE68A", "#9FE6A0", "#8FC8FF", "#B9A2F5"];
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>Shafts of light that fall from the sun through the trees.</summary>
-internal sealed class Rays(RecipeLine line) : Part
+internal sealed class Rays(RecipeLine line) : ScenePart
 {
     private readonly float _at = line.Number("at", 50);
     private readonly float _count = line.Number("count", 4);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A stretch of land from one edge to the other, with what grows along its crest and mist at its foot.</summary>
-internal sealed class Ridge(RecipeLine line) : Part
+internal sealed class Ridge(RecipeLine line) : ScenePart
 {
     /// <summary>How far down a ridge goes from its own colour to that of the haze.</summary>
     private const float Depth = 330;
@@ -70,7 +70,7 @@ internal sealed class Ridge(RecipeLine line) : Part
     }
 
     /// <summary>Land takes the colour of its distance; clouds are as white as the air and as blue as the sky.</summary>
-    private Color ColorAt(Palette colors, float near)
+    private Color ColorAt(SceneColors colors, float near)
     {
         var color = _growth == Growth.Puffs
             ? Color.Lerp(colors.Haze, Color.Lerp(colors.Sky[0], Color.Parse("#5F97D6").Tint(colors.Paper), 0.4f), near)
@@ -79,7 +79,7 @@ internal sealed class Ridge(RecipeLine line) : Part
     }
 
     /// <summary>Far land fades into mist at its foot; near land has its light on the crest and grows darker below.</summary>
-    private Color Foot(Palette colors, Color color, float near)
+    private Color Foot(SceneColors colors, Color color, float near)
     {
         if (_haze >= 0)
             return Color.Lerp(color, colors.Haze, _haze);

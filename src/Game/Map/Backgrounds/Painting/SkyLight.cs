@@ -14,7 +14,7 @@ internal enum SkyBody
 }
 
 /// <summary>The sun or the moon, and the light that it sheds on everything painted after it.</summary>
-internal sealed class SkyLight(RecipeLine line, SkyBody body) : Part
+internal sealed class SkyLight(RecipeLine line, SkyBody body) : ScenePart
 {
     private readonly float _x = line.Number("x", 70);
     private readonly float _y = line.Number("y", 16);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A drawing that stands at a place: a cabin, a mill, a boat.</summary>
-internal sealed class Stand : Part
+internal sealed class Stand : ScenePart
 {
     /// <summary>How near the things in the air are, wherever they fly.</summary>
     private const float Aloft = 0.42f;
@@ -60,8 +60,8 @@ internal sealed class Stand : Part
         using (var paint = new SKPaint())
         {
             using var filter = piece.IsOutline
-                ? Tint.Outline(shape, Color.Lerp(shape, colors.Lamp, 0.94f))
-                : Tint.InWeather(colors, nearness);
+                ? Weathering.Outline(shape, Color.Lerp(shape, colors.Lamp, 0.94f))
+                : Weathering.InWeather(colors, nearness);
             paint.ColorFilter = filter;
             canvas.DrawPicture(piece.Drawing, paint);
         }

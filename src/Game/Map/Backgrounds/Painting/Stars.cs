@@ -1,7 +1,7 @@
 namespace Tallowmere.Backgrounds;
 
 /// <summary>A night sky: many small stars, some large ones, and a pale band of those too many to count.</summary>
-internal sealed class Stars(RecipeLine line) : Part
+internal sealed class Stars(RecipeLine line) : ScenePart
 {
     private readonly float _count = line.Number("count", 120);
     private readonly float _down = line.Number("to", 34);

@@ -6,7 +6,7 @@ namespace Tallowmere.Backgrounds;
 /// Water from a shore down to whatever is painted before it: it mirrors the land behind it and the light above it, and
 /// lies still in the distance and in small waves near by.
 /// </summary>
-internal sealed class Water(RecipeLine line) : Part
+internal sealed class Water(RecipeLine line) : ScenePart
 {
     private readonly float _at = line.Number("at", 46);
     private readonly float _waves = line.Number("waves", 70);

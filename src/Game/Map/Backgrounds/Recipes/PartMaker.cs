@@ -3,7 +3,7 @@ namespace Tallowmere.Backgrounds;
 /// <summary>Knows which word of a recipe asks for which part of a picture.</summary>
 internal static class PartMaker
 {
-    public static Part Make(RecipeLine line, Pieces pieces) => line.Subject switch
+    public static ScenePart Make(RecipeLine line, Pieces pieces) => line.Subject switch
     {
         "sun" => new SkyLight(line, SkyBody.Sun),
         "moon" => new SkyLight(line, SkyBody.Moon),
@@ -20,7 +20,7 @@ internal static class PartMaker
         "mist" => new Mist(line),
         "rays" => new Rays(line),
         "stand" => new Stand(line, pieces),
-        "row" => new Row(line, pieces),
+        "row" => new PieceRow(line, pieces),
         "hang" => new Hang(line, pieces),
         "trail" => new Trail(line, isStream: false),
         "stream" => new Trail(line, isStream: true),

@@ -5,8 +5,8 @@ internal sealed class RecipeDraft(Pieces pieces, List<RecipeBlock> neighbours, L
 {
     private const int DeepestBlock = 8;
 
-    private readonly Palette _colors = new();
-    private readonly List<(string Subject, int Dice, Part Part)> _parts = [];
+    private readonly SceneColors _colors = new();
+    private readonly List<(string Subject, int Dice, ScenePart Part)> _parts = [];
     private int _depth;
 
     /// <summary>Takes over what a block says.</summary>
@@ -32,7 +32,7 @@ internal sealed class RecipeDraft(Pieces pieces, List<RecipeBlock> neighbours, L
     public Recipe Finish(RecipeBlock picture)
     {
         var counts = new Dictionary<string, int>(StringComparer.Ordinal);
-        var sorted = new List<Part>(_parts.Count);
+        var sorted = new List<ScenePart>(_parts.Count);
         foreach (var (subject, dice, part) in _parts)
         {
             // Each thing has a chance of its own, so that a new line leaves the others where they were.

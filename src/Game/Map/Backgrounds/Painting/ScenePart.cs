@@ -1,7 +1,7 @@
 namespace Tallowmere.Backgrounds;
 
 /// <summary>One thing in a picture, as a line of its recipe asks for it.</summary>
-internal abstract class Part
+internal abstract class ScenePart
 {
     /// <summary>Things of the sky, of the land, of the picture's edge and of the air before it all.</summary>
     protected const float Sky = -100, Edge = 200, Air = 300;

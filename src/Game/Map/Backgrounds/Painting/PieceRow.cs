@@ -1,13 +1,13 @@
 namespace Tallowmere.Backgrounds;
 
 /// <summary>The same drawing again and again along the ground, such as a fence or the houses of a street.</summary>
-internal sealed class Row : Part
+internal sealed class PieceRow : ScenePart
 {
     private readonly List<string> _pieces = [];
     private readonly float _at, _size, _gap, _dense, _sink;
     private readonly bool _lit, _level;
 
-    public Row(RecipeLine line, Pieces pieces)
+    public PieceRow(RecipeLine line, Pieces pieces)
     {
         _at = line.Number("at", 60);
         _size = line.Number("size", 1) * Stand.NaturalSize(Easel.Nearness(_at));

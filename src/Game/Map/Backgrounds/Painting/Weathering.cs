@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tallowmere.Backgrounds;
 
 /// <summary>Puts a drawing into the light of a picture.</summary>
-internal static class Tint
+internal static class Weathering
 {
     /// <summary>
     /// Everything takes the colour of the light and, with the distance, that of the air; only what is as yellow as a lit window
@@ -24,7 +24,7 @@ internal static class Tint
     private static readonly Lazy<SKRuntimeEffect> Effect = new(() =>
         SKRuntimeEffect.CreateColorFilter(Weather, out var errors) ?? throw new InvalidOperationException(errors));
 
-    public static SKColorFilter InWeather(Palette colors, float nearness)
+    public static SKColorFilter InWeather(SceneColors colors, float nearness)
     {
         var air = Color.Lerp(colors.LandAt(nearness), colors.Haze, 0.25f);
         var uniforms = new SKRuntimeEffectUniforms(Effect.Value)

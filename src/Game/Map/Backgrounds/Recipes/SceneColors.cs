@@ -1,7 +1,7 @@
 namespace Tallowmere.Backgrounds;
 
 /// <summary>The colours of an hour and its weather, from which everything in a picture takes its own.</summary>
-internal sealed class Palette
+internal sealed class SceneColors
 {
     /// <summary>From the top down to the horizon.</summary>
     public Color[] Sky { get; private set; } = ["#FFE9B8", "#D6E2BC", "#A9DCC0"];
