@@ -7,9 +7,10 @@ namespace Fernhollow.Desktop;
 public sealed record StartOptions
 {
     public const string Usage = """
-        Fernhollow [--data DIR] [--raster] [--size 540x960] [--seconds N [--picture FILE.png]]
+        Fernhollow [--data DIR] [--raster | --opengl] [--size 540x960] [--seconds N [--picture FILE.png]]
         --data      keep the player's files in this folder
-        --raster    draw without OpenGL
+        --raster    draw in memory
+        --opengl    draw through OpenGL, also where the processor does its work
         --size      size of the window
         --seconds   end by itself after this time
         --picture   save a picture of the last frame
@@ -29,6 +30,9 @@ public sealed record StartOptions
             {
                 case "--raster":
                     options = options with { Window = options.Window with { Raster = true } };
+                    continue;
+                case "--opengl":
+                    options = options with { Window = options.Window with { Raster = false } };
                     continue;
                 case "--data" when value != "":
                     options = options with { Data = value };

@@ -12,6 +12,44 @@ public sealed class InputTests : IDisposable
 
     public void Dispose() => _app.Dispose();
 
+    [Theory]
+    [InlineData(60, 60, 60, 60)]
+    [InlineData(75, 60, 75, 75)]
+    [InlineData(144, 60, 144, 72)]
+    [InlineData(120, 30, 30, 30)]
+    [InlineData(75, 30, 25, 25)]
+    [InlineData(24, 60, 24, 24)]
+    public void Each_frame_is_seen_as_long_as_the_others(double display, double wanted, double expected, double withoutGraphicsProcessor)
+    {
+        Assert.Equal(expected, DesktopHost.EvenRate(display, wanted, isDrawnByProcessor: false));
+        Assert.Equal(withoutGraphicsProcessor, DesktopHost.EvenRate(display, wanted, isDrawnByProcessor: true));
+    }
+
+    [Fact]
+    public void Of_many_moves_in_a_frame_only_the_last_counts()
+    {
+        var moves = new List<float>();
+        var field = new Node("Field").Sized(1000, 1000);
+        field.Add<HitArea>();
+        field.Add(new Trail(moves));
+        _app.Input.Press(Pointer.Mouse, Vector2.Zero);
+        for (var x = 1; x <= 5; x++)
+            _app.Input.Move(Pointer.Mouse, new Vector2(20 * x, 0));
+        _app.Input.Press(3, Vector2.Zero);
+        _app.Input.Move(Pointer.Mouse, new Vector2(200, 0));
+        _app.Step();
+        Assert.Equal([100, 200], moves);
+    }
+
+    private sealed class Trail(List<float> moves) : Component, IDraggable
+    {
+        public void OnDragStart(Pointer pointer) => OnDrag(pointer);
+
+        public void OnDrag(Pointer pointer) => moves.Add(pointer.Position.X);
+
+        public void OnDragEnd(Pointer pointer) { }
+    }
+
     [Fact]
     public void Clicks_reach_the_nearest_and_its_listeners_in_order()
     {

@@ -4,6 +4,7 @@ using Fernhollow.Bench;
 var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ordinal)
 {
     ["start"] = ("from the start of the program to the first click", StartFigures.Print),
+    ["rest"] = ("the untouched game in a real window", RestFigures.Print),
     ["nodes"] = ("quiet and short-lived nodes", NodeFigures.Print),
     ["events"] = ("the event bus", EventFigures.Print),
     ["save"] = ("saving a long-time player", SaveFigures.Print),
@@ -24,6 +25,11 @@ if (args is ["save-forever", var folder])
 if (args is ["start-once", var data])
 {
     StartFigures.Launch(data);
+    return 0;
+}
+if (args is [RestFigures.Verb, .. var moment])
+{
+    RestFigures.Measure(moment);
     return 0;
 }
 

@@ -48,6 +48,26 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>What moves for ever in this node stands still, because it lies behind <see cref="Renderer.StillBehind"/>.</summary>
+    public bool IsResting
+    {
+        get
+        {
+            if (App.Renderer.StillBehind is not { } limit)
+                return false;
+            var place = new Sorting(SortingLayers.Default, 0);
+            for (var node = this; node != null; node = node._parent)
+            {
+                if (node._sorting is not { } sorting)
+                    continue;
+                place = sorting;
+                break;
+            }
+            var (own, other) = (App.SortingLayers.IndexOf(place.Layer), App.SortingLayers.IndexOf(limit.Layer));
+            return own < other || (own == other && place.Order < limit.Order);
+        }
+    }
+
     /// <summary>Cuts off what the children draw outside this node's rectangle, whose corners have this radius.</summary>
     public float? ClipRadius
     {

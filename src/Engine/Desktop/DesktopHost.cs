@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Fernhollow.Engine;
@@ -8,8 +7,10 @@ public sealed record WindowOptions
 {
     public string Title { get; init; } = "";
 
-    /// <summary>Draw in memory instead of through OpenGL, as it also happens where there is none.</summary>
-    public bool Raster { get; init; }
+    /// <summary>
+    /// Draw in memory (true) or through OpenGL (false). Without a wish, the game draws in memory where there is no graphics processor.
+    /// </summary>
+    public bool? Raster { get; init; }
 
     /// <summary>Size at the first start. Without one, a portrait window that fits the display.</summary>
     public (int Width, int Height)? Size { get; init; }
@@ -69,35 +70,25 @@ public static class DesktopHost
         }
     }
 
+    /// <summary>
+    /// A rate that the display can show evenly: each frame for the same number of its pictures. Without a graphics processor,
+    /// frames come about as often as on most displays, however quick this one is.
+    /// </summary>
+    public static double EvenRate(double display, double wanted, bool isDrawnByProcessor)
+    {
+        if (wanted >= 60 && !isDrawnByProcessor)
+            return display;
+        return display / Math.Max(1, Math.Round(display / wanted, MidpointRounding.AwayFromZero));
+    }
+
     private static HostResult Run(App app, SdlWindow window, WindowOptions options)
     {
         var result = HostResult.Ended;
-        var lean = new PointerLean(app);
-        var watch = Stopwatch.StartNew();
-        var last = watch.Elapsed.TotalSeconds;
-        while (!app.IsQuitting)
+        new FrameLoop(app, window).Run(options.Seconds, () =>
         {
-            window.ReadEvents();
-            var now = watch.Elapsed.TotalSeconds;
-            lean.Advance(now - last);
-            app.Advance(now - last);
-            last = now;
-            var mustEnd = options.Seconds is { } seconds && now >= seconds;
-            if ((app.NeedsRedraw || mustEnd) && window.IsVisible)
-            {
-                var (width, height) = app.Screen.Pixels;
-                window.Surface.Draw(app, width, height);
-                if (mustEnd && options.PictureFile != null && !window.Surface.Save(options.PictureFile))
-                    result = HostResult.BlankPicture;
-                window.Surface.Present();
-            }
-            app.EndFrame();
-            if (mustEnd)
-                app.Quit();
-            var rate = window.IsVisible ? app.TargetFrameRate : 10;
-            if (!app.IsQuitting)
-                window.WaitForEvents(TimeSpan.FromSeconds(last + 1.0 / rate - watch.Elapsed.TotalSeconds));
-        }
+            if (options.PictureFile != null && !window.Surface.Save(options.PictureFile))
+                result = HostResult.BlankPicture;
+        });
         window.RememberPlace();
         return result;
     }

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -8,9 +10,15 @@ namespace Fernhollow.Engine;
 /// <summary>The program's window and what the player does in it.</summary>
 internal sealed unsafe class SdlWindow : IDisposable
 {
+    private const string LacksGraphics = "LacksGraphics";
+
     private readonly App _app;
     private readonly SDL_Window* _window;
+    private readonly CoverWatch? _covers;
+    private readonly GCHandle _self;
     private bool _wantsText;
+    private bool _isHidden;
+    private bool _isOccluded;
 
     private SdlWindow(App app, SDL_Window* window, WindowSurface surface)
     {
@@ -22,13 +30,22 @@ internal sealed unsafe class SdlWindow : IDisposable
         app.Device.IsDrawnByProcessor = surface.IsDrawnByProcessor;
         app.Device.OpenLink = link => SDL_OpenURL(link.OriginalString);
         app.Device.ReadBattery = ReadBattery;
+        _covers = CoverWatch.Of(window);
+        _self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&WatchResizing, GCHandle.ToIntPtr(_self));
         MeasureWindow();
     }
 
     public WindowSurface Surface { get; }
 
-    /// <summary>False while the window is minimised: nothing needs to be drawn.</summary>
-    public bool IsVisible { get; private set; } = true;
+    /// <summary>False while the window is minimised or hidden behind others: nothing needs to be drawn.</summary>
+    public bool IsVisible => !_isHidden && !_isOccluded && _covers?.IsCovered != true;
+
+    /// <summary>How many pictures a second its display shows.</summary>
+    public double DisplayRate { get; private set; } = 60;
+
+    /// <summary>Called where the system holds the loop while the player drags the window's edge: a frame is due.</summary>
+    public Action? Resizing { get; set; }
 
     public static SdlWindow? Open(App app, WindowOptions options)
     {
@@ -42,16 +59,18 @@ internal sealed unsafe class SdlWindow : IDisposable
         }
         var (width, height) = ChooseSize(app, options);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (!options.Raster)
+        if (options.Raster == false || (options.Raster == null && !IsKnownToLackGraphics(app)))
         {
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             var window = SDL_CreateWindow(options.Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             var problem = SDL_GetError() ?? "";
             var surface = window == null ? null : GlSurface.Create(window, out problem);
-            if (surface is { IsDrawnByProcessor: false })
+            if (surface != null && (options.Raster == false || !surface.IsDrawnByProcessor))
                 return Show(app, window, surface);
             if (surface == null)
                 app.Log.Warning($"OpenGL is not to be had ({problem}); the processor draws instead.");
+            else
+                app.Settings.Set(LacksGraphics, $"{app.Clock.UtcNow:yyyy-MM-dd}");
             // Where the processor does OpenGL's work, too, the game's own drawing in memory does the same with a fraction of it.
             surface?.Dispose();
             if (window != null)
@@ -70,6 +89,7 @@ internal sealed unsafe class SdlWindow : IDisposable
         SDL_Event happening;
         while (SDL_PollEvent(&happening))
             Handle(happening);
+        _covers?.Look();
         var wantsText = _app.Input.Focus.Current is { WantsText: true };
         if (wantsText == _wantsText)
             return;
@@ -88,19 +108,27 @@ internal sealed unsafe class SdlWindow : IDisposable
         }
     }
 
-    /// <summary>Rests until it is time for the next frame. A click or a key ends the rest, so that it is answered at once.</summary>
-    public void WaitForEvents(TimeSpan time)
+    /// <summary>
+    /// Rests while there are seconds left. A click or a key ends the rest, so that it is answered at once; then the answer is false.
+    /// </summary>
+    public bool WaitForEvents(Func<double> secondsLeft)
     {
-        var end = (long)SDL_GetTicks() + (long)time.TotalMilliseconds;
         SDL_Event happening;
-        for (var left = end - (long)SDL_GetTicks(); left > 0; left = end - (long)SDL_GetTicks())
+        for (var left = secondsLeft(); left > 0; left = secondsLeft())
         {
-            if (!SDL_WaitEventTimeout(&happening, (int)left))
-                return;
+            // The library counts in milliseconds.
+            if (left < 0.001)
+            {
+                SDL_DelayNS((ulong)(left * 1e9));
+                continue;
+            }
+            if (!SDL_WaitEventTimeout(&happening, (int)(left * 1000)))
+                continue;
             Handle(happening);
             if ((SDL_EventType)happening.type is not (SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_FINGER_MOTION))
-                return;
+                return false;
         }
+        return true;
     }
 
     /// <summary>Stores where the window stands, for the next start.</summary>
@@ -116,11 +144,18 @@ internal sealed unsafe class SdlWindow : IDisposable
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&WatchResizing, GCHandle.ToIntPtr(_self));
+        _self.Free();
+        _covers?.Dispose();
         Surface.Dispose();
         SDL_DestroyWindow(_window);
         // Sound may go on a little longer than the window.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
+
+    /// <summary>Only asking OpenGL who does its work takes a tenth of a second and 90 MB, so the answer holds for a month.</summary>
+    private static bool IsKnownToLackGraphics(App app) =>
+        DateTime.TryParse(app.Settings.Get(LacksGraphics), CultureInfo.InvariantCulture, out var found) && Math.Abs((app.Clock.UtcNow - found).TotalDays) < 30;
 
     private static float? ReadBattery()
     {
@@ -177,16 +212,23 @@ internal sealed unsafe class SdlWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 MeasureWindow();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                MeasureWindow();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                _isOccluded = true;
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                _isOccluded = false;
                 _app.Redraw();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                IsVisible = false;
+                _isHidden = true;
                 _app.Own<Sound>().Pause(true);
                 _app.NotifyPause(true);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when !IsVisible:
-                IsVisible = true;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when _isHidden:
+                _isHidden = false;
                 _app.Redraw();
                 _app.Own<Sound>().Pause(false);
                 _app.NotifyPause(false);
@@ -240,6 +282,21 @@ internal sealed unsafe class SdlWindow : IDisposable
         int width, height;
         if (SDL_GetWindowSizeInPixels(_window, &width, &height))
             _app.Screen.Resize(width, height);
+        var display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        DisplayRate = display == null || display->refresh_rate < 24 ? 60 : display->refresh_rate;
+    }
+
+    /// <summary>Some systems keep the program waiting while the window's edge is dragged, and only tell that it has to be drawn.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool WatchResizing(nint self, SDL_Event* happening)
+    {
+        if ((SDL_EventType)happening->type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happening->window.data1 == 1
+            && GCHandle.FromIntPtr(self).Target is SdlWindow { _app.IsMainThread: true } window)
+        {
+            window.MeasureWindow();
+            window.Resizing?.Invoke();
+        }
+        return true;
     }
 
     private Vector2 ToWorld(float x, float y)

@@ -20,6 +20,9 @@ internal abstract class WindowSurface : IDisposable
 
     public virtual bool IsDrawnByProcessor => true;
 
+    /// <summary>Showing a frame waits until the display begins its next picture.</summary>
+    public virtual bool WaitsForDisplay => false;
+
     /// <summary>Draws what the app shows now, in this size in pixels.</summary>
     public abstract void Draw(App app, int width, int height);
 
@@ -67,6 +70,8 @@ internal sealed unsafe class GlSurface : WindowSurface
 
     public override bool IsDrawnByProcessor =>
         Array.Exists(ProcessorNames, name => GraphicsName.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    public override bool WaitsForDisplay => true;
 
     private static string Read(uint what)
     {

@@ -107,7 +107,8 @@ public sealed class Particles : Visual
 
     protected override void OnUpdate()
     {
-        if (!IsPlaying)
+        // One that comes to an end does so behind a window, too: somebody may wait for it.
+        if (!IsPlaying || (float.IsPositiveInfinity(_style.Duration) && IsEmitting && Node.IsResting))
             return;
         var seconds = App.Clock.Delta;
         if (IsEmitting)

@@ -32,6 +32,11 @@ public sealed class Renderer
     /// <summary>Weak machines show only a share of the particles that an effect asks for.</summary>
     public float ParticleShare { get; set; } = 1;
 
+    /// <summary>
+    /// What moves for ever and is drawn behind this place stands still: nobody looks at it while a window lies over it.
+    /// </summary>
+    public Sorting? StillBehind { get; set; }
+
     /// <summary>Somebody waits for the next frame to be drawn. A host that draws nothing by itself heeds it.</summary>
     internal bool IsFrameWanted { get; set; }
 

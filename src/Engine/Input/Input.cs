@@ -18,6 +18,8 @@ public sealed class Input
     private readonly List<Node> _nearest = [];
     private List<Action> _events = [];
     private List<Action> _running = [];
+    private (int Pointer, int Count) _moves;
+    private double _lastTime;
     private bool _isEnabled = true;
 
     internal Input(App app)
@@ -60,7 +62,14 @@ public sealed class Input
 
     public void Press(int pointerId, Vector2 world) => _events.Add(() => HandlePress(pointerId, world));
 
-    public void Move(int pointerId, Vector2 world) => _events.Add(() => HandleMove(Take(pointerId), world));
+    /// <summary>Of several moves in a row, only the last counts.</summary>
+    public void Move(int pointerId, Vector2 world)
+    {
+        if (_events.Count > 0 && _moves == (pointerId, _events.Count))
+            _events.RemoveAt(_events.Count - 1);
+        _events.Add(() => HandleMove(Take(pointerId), world));
+        _moves = (pointerId, _events.Count);
+    }
 
     public void Release(int pointerId, Vector2 world) => _events.Add(() => End(Take(pointerId), world, clicks: true));
 
@@ -91,12 +100,17 @@ public sealed class Input
         return _nearest.Count > 0 ? _nearest[0] : null;
     }
 
+    /// <summary>Nobody has touched anything for so many seconds.</summary>
+    internal bool IsQuietFor(double seconds) => _app.Clock.RealTime - _lastTime > seconds;
+
     internal void Run()
     {
         _pressedKeys.Clear();
         if (_events.Count == 0)
             return;
         (_events, _running) = (_running, _events);
+        _moves = default;
+        _lastTime = _app.Clock.RealTime;
         foreach (var happening in _running)
         {
             if (IsEnabled)

@@ -50,7 +50,7 @@ public class ClipPlayer : Component
 
     protected override void OnUpdate()
     {
-        if (!IsPlaying)
+        if (!IsPlaying || (_clip!.Loops && Node.IsResting))
             return;
         var before = _time;
         _time += App.Clock.Delta;

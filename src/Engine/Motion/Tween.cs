@@ -131,7 +131,7 @@ public sealed class Tween
     {
         if (_owner is { IsAlive: false } || _successor is { IsWaiting: false })
             Stop();
-        if (!IsRunning || IsHeld)
+        if (!IsRunning || IsHeld || (_turnsLeft < 0 && _owner is { Node.IsResting: true }))
             return;
         _elapsed += _realTime ? clock.RealDelta : clock.Delta;
         if (_elapsed < 0)
@@ -152,6 +152,8 @@ public sealed class Tween
         var share = _elapsed / _seconds;
         _apply(_ease(_backwards ? 1 - share : share));
     }
+
+    internal bool IsOnItsWay => IsRunning && !IsWaiting && _turnsLeft > 0;
 
     private bool IsWaiting => IsHeld || _elapsed < 0;
 

@@ -45,6 +45,9 @@ public sealed class Tweens(App app)
     public bool IsMoving(object target, string? property = null) =>
         _tweens.Exists(tween => tween.IsRunning && tween.Target == target && (property == null || tween.Property == property));
 
+    /// <summary>Something moves that will arrive, and is looked at.</summary>
+    internal bool AreOnTheirWay => _tweens.Exists(static tween => tween.IsOnItsWay);
+
     /// <summary>Runs movements one after the other. It ends without completion when its owner is destroyed.</summary>
     public Sequence Sequence(ILiving? owner = null) => new(app, owner);
 

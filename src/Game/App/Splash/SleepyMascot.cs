@@ -70,6 +70,8 @@ internal sealed class SleepyMascot : Component
     /// <summary>By the clock, so that the one on the splash and the one behind it breathe as one.</summary>
     protected override void OnUpdate()
     {
+        if (Node.IsResting)
+            return;
         var depth = 0.5f - 0.5f * MathF.Cos((float)(App.Clock.Time * Math.Tau / BreathSeconds));
         _breath.Scale = new Vector2(1 + 0.012f * depth, 1 - 0.03f * depth);
     }

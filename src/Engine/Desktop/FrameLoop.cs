@@ -1,0 +1,98 @@
+using System.Diagnostics;
+
+namespace Fernhollow.Engine;
+
+/// <summary>Moves an app on frame by frame, as evenly as its window's display shows them, and draws when something has changed.</summary>
+internal sealed class FrameLoop
+{
+    // Nobody sees them, but the game's time goes on.
+    private const double HiddenRate = 10;
+
+    // So long after the last touch, what moves for ever may do so in fewer frames.
+    private const double RestAfter = 3;
+
+    private const double RestingRate = 30;
+
+    private readonly App _app;
+    private readonly SdlWindow _window;
+    private readonly PointerLean _lean;
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private double _last;
+    private double _due;
+    private bool _isInFrame;
+
+    public FrameLoop(App app, SdlWindow window)
+    {
+        (_app, _window) = (app, window);
+        _lean = new PointerLean(app);
+        window.Resizing = RunFrame;
+    }
+
+    /// <summary>Runs until the app quits, or for so many seconds. The last frame can be looked at before it is shown.</summary>
+    public void Run(double? seconds, Action last)
+    {
+        while (!_app.IsQuitting)
+        {
+            _window.ReadEvents();
+            if (_watch.Elapsed.TotalSeconds >= seconds)
+            {
+                _app.Redraw();
+                RunFrame(last);
+                _app.Quit();
+                break;
+            }
+            RunFrame();
+            if (!_app.IsQuitting)
+                WaitForNext();
+        }
+    }
+
+    private void RunFrame() => RunFrame(null);
+
+    private void RunFrame(Action? beforeShowing)
+    {
+        // The window may ask for a frame while one is being made.
+        if (_isInFrame)
+            return;
+        _isInFrame = true;
+        var now = _watch.Elapsed.TotalSeconds;
+        _lean.Advance(now - _last);
+        _app.Advance(now - _last);
+        _last = now;
+        if (_app.NeedsRedraw && (_window.IsVisible || beforeShowing != null))
+        {
+            var (width, height) = _app.Screen.Pixels;
+            _window.Surface.Draw(_app, width, height);
+            beforeShowing?.Invoke();
+            _window.Surface.Present();
+        }
+        _app.EndFrame();
+        _isInFrame = false;
+    }
+
+    private void WaitForNext()
+    {
+        var time = 1 / Rate();
+        if (_window.Surface.WaitsForDisplay && _window.IsVisible)
+        {
+            // Showing a frame waits for the display, which keeps the time better than any clock here. It only has to come early enough.
+            var picture = 1 / _window.DisplayRate;
+            time -= picture * (time > 1.5 * picture ? 0.6 : 0.1);
+        }
+        // Who is late begins at once and doesn't hurry to make up for it.
+        _due = Math.Max(_due + time, _watch.Elapsed.TotalSeconds);
+        if (!_window.WaitForEvents(() => _due - _watch.Elapsed.TotalSeconds))
+            _due = _watch.Elapsed.TotalSeconds;
+    }
+
+    private double Rate()
+    {
+        if (!_window.IsVisible)
+            return HiddenRate;
+        double wanted = _app.TargetFrameRate;
+        var isDrawnByProcessor = _app.Device.IsDrawnByProcessor;
+        if (isDrawnByProcessor && wanted > RestingRate && _app.Input.IsQuietFor(RestAfter) && !_app.Tweens.AreOnTheirWay)
+            wanted = RestingRate;
+        return DesktopHost.EvenRate(_window.DisplayRate, wanted, isDrawnByProcessor);
+    }
+}

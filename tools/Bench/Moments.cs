@@ -1,0 +1,38 @@
+using Fernhollow.Engine;
+using Tallowmere;
+
+namespace Fernhollow.Bench;
+
+/// <summary>
+/// The moments of the game that must be light on the machine. Whoever builds a page adds a line here: from the home page it leads to
+/// the page, and ends when all has arrived.
+/// </summary>
+internal static class Moments
+{
+    public static readonly Dictionary<string, Func<App, IEnumerator<Wait>>> All = new(StringComparer.Ordinal)
+    {
+        ["home"] = _ => Stay(),
+        ["settings"] = _ => Push(ScreenIDs.SETTINGS_SCREEN),
+        ["themes"] = _ => Push(ScreenIDs.THEME_SCREEN),
+    };
+
+    /// <summary>A game that has just opened leads to a moment.</summary>
+    public static IEnumerator<Wait> Reach(App app, string moment)
+    {
+        yield return Wait.Until(() => app.Own<BootTimeline>().IsComplete);
+        yield return Wait.Seconds(1);
+        yield return Wait.For(All[moment](app));
+    }
+
+    private static IEnumerator<Wait> Stay()
+    {
+        yield break;
+    }
+
+    private static IEnumerator<Wait> Push(UIScreen.ID screen)
+    {
+        UIManager.Instance.QueuePush(screen);
+        yield return Wait.Frame;
+        yield return Wait.Until(() => UIManager.Instance.IsManagerReady && UIManager.Instance.IsTopScreen(screen));
+    }
+}
