@@ -49,11 +49,15 @@ public sealed class Session : IDisposable
             ["pause"] = new("", "minimise the window", _ => _host.App.NotifyPause(true)),
             ["resume"] = new("", "bring the window back", _ => _host.App.NotifyPause(false)),
             ["focus"] = new("on | off", "give the window the keyboard or take it away", args => _host.App.NotifyFocus(Text(args, 0) == "on")),
+            ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
+            ["kill"] = new("", "end the game as a power cut would and start it again", _ => Kill()),
             ["help"] = new("", "list the commands", _ => PrintHelp()),
         };
         Start();
     }
+
+    internal HeadlessHost Host => _host;
 
     /// <summary>Runs a script to its end. False when a command failed.</summary>
     public bool RunAll(TextReader script)
@@ -123,7 +127,7 @@ public sealed class Session : IDisposable
         _host.Advance(HeadlessHost.FrameSeconds);
     }
 
-    private void Restart()
+    internal void Restart()
     {
         _game.App.Quit();
         _game.Dispose();
@@ -133,6 +137,29 @@ public sealed class Session : IDisposable
     /// <summary>Screens often have parts of the same name: the one in front is meant.</summary>
     private Node? Look(string name) =>
         Tallowmere.UIManager.Instantiated && Tallowmere.UIManager.Instance.GetTopScreen()?.Node.FindDeep(name) is { ActiveInTree: true } part ? part : _host.Find(name);
+
+    /// <summary>The next start finds the files as they are now.</summary>
+    internal void Kill()
+    {
+        var files = new Dictionary<string, byte[]>();
+        foreach (var file in Directory.GetFiles(_data, "*", SearchOption.AllDirectories))
+        {
+            try
+            {
+                files[file] = File.ReadAllBytes(file);
+            }
+            catch (IOException)
+            {
+                // The game holds it, or is just replacing it.
+            }
+        }
+        _game.Dispose();
+        foreach (var file in Directory.GetFiles(_data, "*", SearchOption.AllDirectories))
+            File.Delete(file);
+        foreach (var (file, bytes) in files)
+            File.WriteAllBytes(file, bytes);
+        Start();
+    }
 
     private Node Find(string name) =>
         Look(name) ?? throw new PlayException($"Nothing active is called '{name}'. \"tree\" lists what is there.");
@@ -276,6 +303,9 @@ public sealed class Session : IDisposable
         for (var index = first; index <= (int)Number(args, 1, first); index++)
             _out.WriteLine(Tallowmere.ZozeVezari.LevelText.OfCampaignLevel(index));
     }
+
+    private void PlayLevels(string[] args) =>
+        new Campaign(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1));
 
     private void PrintLog()
     {

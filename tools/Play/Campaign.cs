@@ -1,0 +1,152 @@
+using System.Numerics;
+using Fernhollow.Engine;
+using Quillfeather.ZozeVezari;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Play;
+
+/// <summary>
+/// A player who goes through the campaign with taps and drags alone, and whom life interrupts at any moment. After each level it asks whether
+/// progress, points and statistics are what they should be.
+/// </summary>
+internal sealed class Campaign(Session session, int seed, System.IO.TextWriter output)
+{
+    private const double LongestWait = 8;
+
+    private readonly Random _random = new(seed);
+    private readonly List<string> _interruptions = [];
+    private int _words;
+    private int _points;
+    private int _won;
+
+    private static GameStore Store => GameStore.Instance;
+
+    /// <summary>The last completed level; -1 as long as the game is only starting.</summary>
+    private static int Progress => GameStore.HasInstance ? Store.SearchCampaignGameManager.LastCompletedLevelNumber : -1;
+
+    /// <summary>A win that the last run left behind is registered when the game has started.</summary>
+    private static bool IsWon(int level) => Progress >= level && Vor.UserData.WonLevel == null;
+
+    private static bool IsPlaying => GameStore.HasInstance && Store.IsGameRunning;
+
+    private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
+
+    private HeadlessHost Host => session.Host;
+
+    public void Play(int levels)
+    {
+        WaitFor(() => IsAtHome, "the first screen");
+        (_words, _points, _won) = (Vor.UserData.WordsFound, Vor.UserData.GetGamePoints(), Vor.StatisticsData.TotalCampaignGamesWon);
+        for (var i = 0; i < levels; i++)
+            PlayLevel(Progress + 1);
+    }
+
+    private void PlayLevel(int level)
+    {
+        _interruptions.Clear();
+        var words = Store.GetWordsForLevel(level).Count;
+        while (!IsWon(level))
+        {
+            WaitFor(() => IsWon(level) || IsPlaying || CanTap("PlayButton") || CanTap("NextGameButton"), "a way on");
+            if (CanTap("PlayButton"))
+                Tap("PlayButton");
+            else if (CanTap("NextGameButton"))
+                Tap("NextGameButton");
+            else if (IsPlaying && !Store.HasFoundAllWords())
+                FindWord();
+            else
+                Host.Advance(0.1);
+            MaybeInterrupt();
+        }
+        _words += words;
+        _points += words * Vor.game_setup_v2.points_per_word_found;
+        _won++;
+        Check("level", level, Progress);
+        Check("words", _words, Vor.UserData.WordsFound);
+        Check("points", _points, Vor.UserData.GetGamePoints() + Store.GetMapExtraRadiancePoints());
+        Check("levels won", _won, Vor.StatisticsData.TotalCampaignGamesWon);
+        Check("levels played", _won, Vor.StatisticsData.TotalCampaignGamesPlayed);
+        output.WriteLine($"{level}: {words} words{(_interruptions.Count > 0 ? ", " : "")}{string.Join(", ", _interruptions)}");
+
+        void Check(string what, int expected, int actual)
+        {
+            if (actual != expected)
+                throw new PlayException($"Level {level} ended with {actual} as the number of {what}, not {expected}. Before: {string.Join(", ", _interruptions)}.");
+        }
+    }
+
+    private void FindWord()
+    {
+        var board = Store.GetCurrentBoard()!;
+        var left = board.wordPlacements.FindAll(placement => !board.foundWords.Contains(placement.word));
+        var word = left[_random.Next(left.Count)];
+        var (first, last) = (word.CellOf(0), word.CellOf(word.word.Length - 1));
+        if (_random.Next(2) == 0)
+            (first, last) = (last, first);
+        Vector2[] line = [PlaceOf(first), PlaceOf(last)];
+        Host.DragAndHold(line);
+        if (_random.Next(12) == 0)
+            Interrupt();
+        else
+            Host.Release();
+    }
+
+    private Vector2 PlaceOf(Position cell) =>
+        (Host.Find($"{cell.col},{cell.row}") ?? throw new PlayException($"There is no letter at {cell.col},{cell.row}.")).WorldRect.Center;
+
+    private void MaybeInterrupt()
+    {
+        if (_random.Next(4) > 0)
+            return;
+        Host.Advance(_random.NextDouble() * 2);
+        Interrupt();
+    }
+
+    private void Interrupt()
+    {
+        var kinds = new (string Name, Action Happen)[]
+        {
+            ("looked elsewhere", () => Away(Host.App.NotifyFocus, false)),
+            ("minimised", () => Away(Host.App.NotifyPause, true)),
+            ("resized", () => Host.Resize(_random.Next(360, 1200), _random.Next(640, 1200))),
+            ("closed", session.Restart),
+            ("killed", session.Kill),
+            ("went home", () => Host.PressKey(new KeyPress(Key.Escape))),
+            ("tapped home", () => TryTap("HomeButton")),
+        };
+        var (name, happen) = kinds[_random.Next(kinds.Length)];
+        var found = GameStore.HasInstance ? Store.GetCurrentLevelWords().Found : 0;
+        _interruptions.Add($"{name} after {found}");
+        happen();
+        Host.Advance(_random.NextDouble());
+        if (Host.App.Input.Find(Pointer.Mouse) != null)
+            Host.Release();
+    }
+
+    private void Away(Action<bool> notify, bool isAway)
+    {
+        notify(isAway);
+        Host.Advance(_random.NextDouble() * 3);
+        notify(!isAway);
+    }
+
+    private bool CanTap(string name) =>
+        UIManager.Instantiated && UIManager.Instance.IsManagerReady && Host.Find(name) is { } node
+        && Host.App.Input.NearestUnder(node.WorldRect.Center) is { } met && (met == node || met.IsBelow(node));
+
+    private void Tap(string name) => Host.Tap(Host.Find(name)!);
+
+    private void TryTap(string name)
+    {
+        if (CanTap(name))
+            Tap(name);
+    }
+
+    private void WaitFor(Func<bool> condition, string what)
+    {
+        if (!Host.AdvanceUntil(condition, LongestWait))
+            throw new PlayException($"There is no sign of {what}. Before: {string.Join(", ", _interruptions)}.\n{UIManager.Instance.DebugPrintStack()}\n{Store.GetActiveGameState()}");
+    }
+}
