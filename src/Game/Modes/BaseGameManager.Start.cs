@@ -46,8 +46,7 @@ public abstract partial class BaseGameManager
         _Store.InitializeRecord();
         if (_StartsCovered)
             yield return Wait.Seconds(Vor.TransitionSpeed);
-        if (UIManager.Instance.ExistsInStack(ScreenIDs.HOME_SCREEN))
-            UIManager.Instance.QueuePopTo(ScreenIDs.HOME_SCREEN, include: true);
+        CloseHome();
         if (_StartsCovered)
             yield return Wait.Seconds(Constants.ShowGameScreenDelay);
 
@@ -76,6 +75,12 @@ public abstract partial class BaseGameManager
     {
         Dispatcher.Dispatch(new SendTransitionToBackgroundEvent());
         Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: true));
+    }
+
+    private static void CloseHome()
+    {
+        if (UIManager.Instance.ExistsInStack(ScreenIDs.HOME_SCREEN))
+            UIManager.Instance.QueuePopTo(ScreenIDs.HOME_SCREEN, include: true);
     }
 
     private void TakeUpBoard(Board saved)

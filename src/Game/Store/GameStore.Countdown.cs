@@ -69,12 +69,11 @@ public sealed partial class GameStore
         AnalyticsManager.LogRestartButtonClicked(AnalyticsManager.RESTART_BUTTONS.CONTINUE);
         if (GetWalletAmount(WALLET_TYPE.COINS) < cost)
         {
-            ShowGenericMessagePopup(
-                LocalizationKeyEnum.NOT_ENOUGH_COINS, LocalizationKeyEnum.None, LocalizationKeyEnum.NOT_ENOUGH_COINS_DESCRIPTION, null);
+            ShowNotEnoughCoins();
             return;
         }
         UseWalletElement(WALLET_TYPE.COINS, cost);
-        CloseGameOverPopup();
+        CloseCurrentMessage();
         Dispatcher.Dispatch(new GameContinueEvent());
         if (InSearchCompetitiveMode)
             AnalyticsManager.LogCompetitiveModeExtraTime(GetCurrentLevelIndex());
@@ -83,7 +82,7 @@ public sealed partial class GameStore
     private void StartOver()
     {
         AnalyticsManager.LogRestartButtonClicked(AnalyticsManager.RESTART_BUTTONS.RETRY);
-        CloseGameOverPopup();
+        CloseCurrentMessage();
         if (InSearchCompetitiveMode)
         {
             AnalyticsManager.LogCompetitiveModeRestart(GetCurrentLevelIndex());
@@ -104,6 +103,4 @@ public sealed partial class GameStore
         UIManager.Instance.QueuePush(InSearchCompetitiveMode ? ScreenIDs.HOME_SCREEN : ScreenIDs.DAILY_CHALLENGE_SCREEN);
         Dispatcher.Dispatch(new GameCancelEvent());
     }
-
-    private static void CloseGameOverPopup() => UIManager.Instance.QueuePopTo(ScreenIDs.MESSAGE_SCREEN, include: true);
 }

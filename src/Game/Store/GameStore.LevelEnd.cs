@@ -72,7 +72,7 @@ public sealed partial class GameStore
         Record.points = GetPoints();
         var isKeptForMap = !won.isReplay && IsMedalWaitingOnMap(won);
         if (isKeptForMap)
-            SetPendingMapExtraRadiancePoints(Record.points);
+            SetPendingMapExtraRadiancePoints(GetMapExtraRadiancePoints() + Record.points);
         var countsNow = !won.isReplay && !isKeptForMap;
         Vor.UserData.RegisterGameSuccess(won.boardID, Record.points, countsNow);
         Vor.UserData.WonLevel = null;

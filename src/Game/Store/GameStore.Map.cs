@@ -6,8 +6,6 @@ public sealed partial class GameStore
     /// <summary>Both the number from which the campaign's map is drawn, and its height.</summary>
     private const int CampaignFloors = 3900;
 
-    private int _PendingMapExtraRadiancePoints;
-
     public enum MapModes
     {
         BlocksCampaign = 0,
@@ -71,11 +69,23 @@ public sealed partial class GameStore
     public bool CanAwardExtraRadianceOnMapCheckpoint() => MapSettings.return_to_home_on_chapter_won;
 
     /// <summary>Points that the map still has to pay.</summary>
-    public int GetMapExtraRadiancePoints() => Math.Max(0, _PendingMapExtraRadiancePoints);
+    public int GetMapExtraRadiancePoints() => Math.Max(0, Vor.UserData.PendingMapPoints);
 
-    public void SetPendingMapExtraRadiancePoints(int points) => _PendingMapExtraRadiancePoints = points;
+    public void SetPendingMapExtraRadiancePoints(int points) => Vor.UserData.PendingMapPoints = points;
 
-    public void ClearPendingMapExtraRadiancePoints() => _PendingMapExtraRadiancePoints = 0;
+    public void ClearPendingMapExtraRadiancePoints() => SetPendingMapExtraRadiancePoints(0);
+
+    /// <summary>Pays what waits for the map.</summary>
+    public void PayMapExtraRadiancePoints()
+    {
+        var points = GetMapExtraRadiancePoints();
+        ClearPendingMapExtraRadiancePoints();
+        if (points == 0)
+            return;
+        Vor.UserData.AddGamePoints(points);
+        BrainLogicStore.Instance.OnGamePointsAdded(points);
+        Vor.Save();
+    }
 
     private void OnStartMapGame(StartMapGameEvent start)
     {

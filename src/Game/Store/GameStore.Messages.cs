@@ -27,11 +27,12 @@ public sealed partial class GameStore : IBackgroundsHost
         ShowGenericMessagePopup(LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.REWARDED_OFFLINE, LocalizationKeyEnum.None, null);
 
     /// <summary>Shows a line for a moment.</summary>
-    public void ShowQuickMessage(QuickMessageData message)
+    /// <param name="onShown">Is called when it is there, or when it can't be shown.</param>
+    public void ShowQuickMessage(QuickMessageData message, Action? onShown = null)
     {
         var data = new UIScreen.Data();
         data.Add(Constants.DataMessage, message);
-        UIManager.Instance.QueuePush(ScreenIDs.QUICK_MESSAGE_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.QUICK_MESSAGE_SCREEN, data, _ => onShown?.Invoke());
     }
 
     /// <summary>Lets the mascot say a line.</summary>

@@ -1,11 +1,15 @@
+using System.Globalization;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Tallowmere;
 
-/// <summary>The daily challenge: seven levels against the clock, or the phrase of the day.</summary>
-public sealed class DailyGameManager : BaseGameManager
+/// <summary>
+/// The daily challenge: seven levels against the clock, each harder than the one before it. On days that have a phrase to solve, that
+/// phrase takes their place.
+/// </summary>
+public sealed partial class DailyGameManager : BaseGameManager
 {
-    private readonly DailyGameData _Data = DailyGameData.Load("daily_data");
+    private const int SeedsPerDay = 1000;
 
     public DailyGameManager(GameStore store) : base(store)
     {
@@ -22,64 +26,114 @@ public sealed class DailyGameManager : BaseGameManager
     /// <summary>The phrase of the day, while it is played.</summary>
     private WSLevel? _PhraseLevel { get; set; }
 
+    private static DateTime Now => App.Current.Clock.Now;
+
+    private bool IsPhrase => ActiveGameVariant == GameVariant.HiddenPhrase;
+
+    public void StartLevel(DailyLevel? level, StartGameMode gameMode)
+    {
+        UsedExtraTime = false;
+        _PhraseLevel = GameVariantResolver.GetActiveDailyVariant() == GameVariant.HiddenPhrase
+            ? HiddenPhraseHandler.BuildLevelFromEntry(HiddenPhraseHandler.GetOrAssignTodayEntry())
+            : null;
+        ActiveGameVariant = _PhraseLevel == null ? GameVariant.None : GameVariant.HiddenPhrase;
+        _CurrentLevel = _PhraseLevel == null ? level ?? GetLevel(0)! : level;
+        CurrentBoard = _PhraseLevel == null ? DrawBoard(_CurrentLevel!) : GetPhraseBoard(_PhraseLevel);
+        StartLevel(gameMode);
+        _Data.RegisterGameStart();
+        _Data.Save(false);
+    }
+
     public override int GetLevelIndex() => _CurrentLevel?.index ?? 0;
 
-    /// <summary>The number of the phrase in play; 0 when none is.</summary>
-    public int GetPhraseId() => _PhraseLevel?.Index ?? 0;
+    /// <summary>The same for everybody on one day, and another for each level.</summary>
+    public int GetSeed() => ((_CurrentLevel?.index ?? 1) * DailyGameData.LevelCount + Now.DayOfYear) * SeedsPerDay;
 
-    /// <summary>On a new day nothing is won yet.</summary>
-    public void CheckTime()
+    public override int GetBoardGenerationSeed()
     {
-        if (_Data.StartupDate.Date == App.Current.Clock.Now.Date)
+        var (found, seed) = CustomSeedsData.GetDailySeed(ConfigData.LanguageOfPlay, GetSeed(), -1);
+        return found ? seed : GetSeed();
+    }
+
+    /// <summary>Bought time starts the countdown again, with a part of the level's time.</summary>
+    public override void OnGameContinue()
+    {
+        if (IsPhrase)
             return;
-        _Data.ResetGameState();
-        _Data.Save(false);
+        base.OnGameContinue();
+        UsedExtraTime = true;
+        var percentage = Vor.daily_challenge_v2.time_percentage_on_restart;
+        CurrentBoard!.Time = percentage < 1 ? _CurrentLevel!.time : percentage / 100f * _CurrentLevel!.time;
+        _Store.SetupTimer();
+        _Store.StartTime();
     }
 
-    public DailyLevel? GetLevel(int index) => index >= 0 && index < _Data.LevelsProgress.Count ? _Data.LevelsProgress[index] : null;
-
-    public DailyLevel? GetCurrentLevel() => _CurrentLevel ?? GetNextLevelToCollect();
-
-    /// <summary>The one after the level in play; null after the last.</summary>
-    public DailyLevel? GetNextLevel() => _CurrentLevel == null ? GetNextLevelToCollect() : GetLevel(_CurrentLevel.index + 1);
-
-    public DailyLevel? GetNextLevelToCollect() => FirstOpen(0);
-
-    public bool IsLevelSolved(DailyLevel level) => GetLevel(level.index)?.isCollected == true;
-
-    public bool IsCurrentLevelSolved() => _CurrentLevel != null && IsLevelSolved(_CurrentLevel);
-
-    public bool IsDailyCompleted() => GetNextLevelToCollect() == null;
-
-    public int LevelCount => _Data.LevelsProgress.Count;
-
-    /// <summary>Sets the prizes of the levels. Whoever calls it saves.</summary>
-    public void UpdateLevelsRewards(IReadOnlyList<RC_DailyChallengeV2_Days> days) => _Data.UpdateLevelsRewards(days);
-
-    /// <summary>Nothing is won yet today.</summary>
-    public void ResetProgress()
+    public override void OnGameFinished(bool success, string boardID, float time)
     {
-        _Data.ResetGameState();
-        _Data.Save(false);
-    }
-
-    /// <summary>A developer's way to win the first levels of the day.</summary>
-    public void DebugComplete(int count)
-    {
-        foreach (var level in _Data.LevelsProgress)
-            level.isCollected = level.index < count;
-        _Data.Save(false);
-    }
-
-    public override void SaveProgress() => _Data.Save(false);
-
-    private DailyLevel? FirstOpen(int from)
-    {
-        for (var i = from; i < _Data.LevelsProgress.Count; i++)
+        base.OnGameFinished(success, boardID, time);
+        if (IsPhrase)
         {
-            if (!_Data.LevelsProgress[i].isCollected)
-                return _Data.LevelsProgress[i];
+            if (success)
+                Reward(HiddenPhraseHandler.TryCompleteTodayAndGrantReward());
+            return;
         }
-        return null;
+        if (success)
+            _Data.RegisterGameSuccess(GetLevelIndex());
+        else
+            _Data.RegisterGameFailure(GetLevelIndex());
+        _Data.Save(false);
+        StatisticsStore.Instance.LogGameInfo(boardID, CurrentBoard!.Category?.ID ?? "", ToMilliseconds(time), success, 0);
+        if (success && IsDailyCompleted())
+            Reward(Vor.ConfigData.DailyChallengeReward);
+    }
+
+    /// <summary>Keeps how much time is left, so that the level can be taken up again.</summary>
+    public override void SaveProgress()
+    {
+        if (IsPhrase)
+            return;
+        if (_CurrentLevel != null && ActiveGameState != GameState.Finished)
+            _Data.SaveGameState(_CurrentLevel, _Store.GetTimeLeft());
+        _Data.Save(false);
+    }
+
+    protected override IEnumerator<Wait> _InitializeGame()
+    {
+        yield return Wait.For(ShowTimedBoard());
+        _Store.StartTime();
+    }
+
+    /// <summary>Draws a theme and its words. Whoever has played the level before finds the same ones that day.</summary>
+    private WSBoard DrawBoard(DailyLevel level)
+    {
+        var difficulty = Constants.DailyDifficulties[level.difficultyIndex];
+        var random = new DeterministicRandom((uint)GetSeed());
+        var categories = LevelContent.Current.SearchData.GetCategories();
+        var board = new WSBoard
+        {
+            Category = categories[random.Between(0, categories.Count - 1)],
+            GridSize = new GridSize(difficulty.boardSize.columns, difficulty.boardSize.rows),
+            Difficulty = difficulty,
+            Time = level.time,
+            ID = string.Create(CultureInfo.InvariantCulture, $"DAILY_{level.difficultyIndex}_{GetSeed()}"),
+        };
+        board.SetRandomWords(random.Between(difficulty.minWords, difficulty.maxWords), random);
+        if (level.timeInProgress > 0 && _Store.GetSavedBoard(board) != null)
+            board.Time = level.timeInProgress;
+        return board;
+    }
+
+    private static WSBoard GetPhraseBoard(WSLevel phrase)
+    {
+        var board = phrase.Board!;
+        board.ID = string.Create(CultureInfo.InvariantCulture, $"DAILY_PHRASE_{ConfigData.LanguageOfPlay}_{Now:yyyy-MM-dd}_{phrase.Index}");
+        return board;
+    }
+
+    private void Reward(int coins)
+    {
+        if (coins > 0)
+            _Store.AddWalletElement(WALLET_TYPE.COINS, coins);
+        AnalyticsManager.LogDailyChallengeCompleted();
     }
 }

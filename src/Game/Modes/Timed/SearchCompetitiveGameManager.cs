@@ -1,11 +1,17 @@
+using System.Globalization;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Tallowmere;
 
-/// <summary>The campaign's levels against the clock, from the quickest to the slowest.</summary>
-public sealed class SearchCompetitiveGameManager : SearchGameManager
+/// <summary>The campaign's levels against the clock, from the quickest to the slowest. A level left in the middle keeps its countdown.</summary>
+public sealed partial class SearchCompetitiveGameManager : SearchGameManager
 {
-    private readonly CompetitiveCampaignGameData _CompetitiveData = CompetitiveCampaignGameData.Load("competitive_campaign_config_data");
+    private const float ShortestTime = 60;
+    private const float ShortestCountdown = 10;
+    private const float TimeBeforeWarning = 5;
+
+    /// <summary>Seconds spent on the level in play, earlier visits included.</summary>
+    private float _PlayedTime;
 
     public SearchCompetitiveGameManager(GameStore store) : base(store, "competitive_campaign_data")
     {
@@ -13,24 +19,96 @@ public sealed class SearchCompetitiveGameManager : SearchGameManager
         _CompetitiveData.Save(false);
     }
 
+    private static string Language => ConfigData.LanguageOfPlay;
+
     public override int GetLevelIndex() => _CurrentLevel?.CompetitiveIndex ?? 1;
 
-    public bool IsEnabled() => _CompetitiveData.IsAvailable;
+    /// <summary>Bought time starts the countdown again.</summary>
+    public override void OnGameContinue()
+    {
+        base.OnGameContinue();
+        var bought = _CompetitiveData.TimeOnContinue > 0 ? _CompetitiveData.TimeOnContinue : _CurrentLevel!.InitialTime;
+        CurrentBoard!.Time = Math.Max(ShortestCountdown, bought);
+        _Store.SetupTimer();
+        _Store.StartTime();
+        if (_StartGameMode == StartGameMode.ReloadGame)
+            TryToShowReturnToCampaignPopup();
+    }
 
-    public bool IsAvailable() => IsEnabled() && Vor.competitive_mode.availability_conditions.ShouldBeAvailableViaCampaign(1);
+    public override void OnGameFinished(bool success, string boardID, float time)
+    {
+        _PlayedTime += time;
+        _CompetitiveData.SavedTimePerLevel.Remove(GetLevelIndex());
+        base.OnGameFinished(success, boardID, time);
+    }
 
-    /// <summary>Seconds left when the clock starts to warn.</summary>
-    public int GetTimeLeftWarning() => IsAvailable() ? _CompetitiveData.TimeLeftWarning : 0;
+    public override void SaveProgress()
+    {
+        base.SaveProgress();
+        if (_CurrentLevel != null && ActiveGameState != GameState.Finished && _Store.GetTimeLeft() is > 0 and var timeLeft)
+        {
+            _CompetitiveData.SavedTimePerLevel.TryAdd(GetLevelIndex(), []);
+            _CompetitiveData.SavedTimePerLevel[GetLevelIndex()][Language] = timeLeft;
+        }
+        _CompetitiveData.Save(false);
+    }
 
-    public bool CanContinueAfterLosing() => IsAvailable() && _CompetitiveData.CanContinueAfterLosing;
+    /// <summary>Seconds that a level had left when it was left; 0 for none.</summary>
+    public float GetSavedTimeForLevel(int level) =>
+        _CompetitiveData.SavedTimePerLevel.TryGetValue(level, out var times) && times.TryGetValue(Language, out var timeLeft) ? timeLeft : 0;
 
-    /// <summary>In coins.</summary>
-    public int GetContinueCost() => IsAvailable() ? _CompetitiveData.ContinueCost : 0;
+    /// <summary>The time that people usually need, as the settings stretch it. It always leaves something before the warning.</summary>
+    public static float GetTimeLimit(float usualTime, int offsetPercentage, int warning)
+    {
+        var time = Math.Max(ShortestTime, usualTime + usualTime * offsetPercentage / 100);
+        if (time > warning)
+            return time;
+        AnalyticsManager.LogCompetitiveInvalidTime(time);
+        return warning + TimeBeforeWarning;
+    }
 
     protected override WSLevel? FindLevel(int levelIndex)
     {
-        var level = _Store.GetCompetitiveLevel(levelIndex);
-        level?.CompetitiveIndex = levelIndex;
+        if (_Store.GetCompetitiveLevel(levelIndex) is not { } level)
+            return null;
+        _PlayedTime = 0;
+        level.CompetitiveIndex = levelIndex;
+        level.InitialTime = GetTimeLimit(
+            LevelContent.Current.CompetitiveData.GetLevelTime(level.Index, Language), _CompetitiveData.TimeOffset, _CompetitiveData.TimeLeftWarning);
         return level;
+    }
+
+    protected override void InitializeLevelVariables(WSLevel level)
+    {
+        base.InitializeLevelVariables(level);
+        CurrentBoard!.ID = string.Create(CultureInfo.InvariantCulture, $"COMPETITIVE_{level.CompetitiveIndex}");
+        CurrentSubChapter = _Store.GetSubChapterForLevel(level.CompetitiveIndex);
+    }
+
+    /// <summary>Lost levels don't count.</summary>
+    protected override void UpdateLastLevelNumber(bool success)
+    {
+        if (success)
+            base.UpdateLastLevelNumber(success);
+    }
+
+    protected override void SetupTimer()
+    {
+        var (whole, saved) = (_CurrentLevel!.InitialTime, GetSavedTimeForLevel(GetLevelIndex()));
+        var isInProgress = MathF.Round(saved) >= 1;
+        _PlayedTime = isInProgress ? whole - saved : 0;
+        CurrentBoard!.Time = isInProgress ? saved : Math.Max(ShortestCountdown, whole);
+        base.SetupTimer();
+    }
+
+    protected override IEnumerator<Wait> _InitializeGame()
+    {
+        yield return Wait.For(ShowTimedBoard());
+        if (_StartGameMode == StartGameMode.ReloadGame)
+            TryToShowReturnToCampaignPopup();
+        // The first level of the mode may explain itself before the clock runs.
+        if (_StartGameMode != StartGameMode.ReloadGame && ExtraModesStore.Instance.ShouldShowPopupOnFirstExtraModeGame())
+            yield return Wait.Until(static () => OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.CompetitiveMode));
+        _Store.StartTime();
     }
 }

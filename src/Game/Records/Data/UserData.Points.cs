@@ -5,6 +5,11 @@ namespace Tallowmere;
 
 public sealed partial class UserData
 {
+    private int _PendingMapPoints;
+
+    /// <summary>Points that the map pays when the player comes to it.</summary>
+    public int PendingMapPoints { get => _PendingMapPoints; set => _PendingMapPoints = value; }
+
     /// <summary>The points of the language that is played in.</summary>
     public int GetGamePoints()
     {

@@ -1,0 +1,45 @@
+namespace Tallowmere;
+
+// How a level against the clock starts: the player learns how much time there is, and only then the letters come.
+public abstract partial class BaseGameManager
+{
+    /// <summary>Shows the board. Whoever runs it starts the clock afterwards.</summary>
+    protected IEnumerator<Wait> ShowTimedBoard()
+    {
+        SetupTimer();
+        _Store.InitializeRecord();
+        if (_StartsCovered)
+            yield return Wait.Seconds(Vor.TransitionSpeed);
+        CloseHome();
+        yield return Wait.Seconds(Constants.ShowGameScreenDelay);
+
+        ActiveGameState = GameState.BoardActive;
+        var screens = UIManager.Instance;
+        screens.QueuePush(_Store.GetCurrentExpectedGameScreen());
+        if (_StartGameMode != StartGameMode.ReloadGame)
+        {
+            Dispatcher.Dispatch(new InitializeBoardBackgroundEvent(Board!));
+            Dispatcher.Dispatch(new ClearGameBoardEvent());
+            yield return QualityManager.Instance.IsMinimumScreenAnimationQuality() ? Wait.Frame : Wait.Seconds(Constants.InitializeDelay);
+            yield return Wait.Until(static () => GameStore.IsCurrentScreenOfType(GameStore.ScreenType.Search));
+            Uncover();
+            if (_Store.GameHasTimer)
+                yield return Wait.For(AnnounceTime());
+            _Store.LogGameStartEvents();
+            yield return Wait.Frame;
+        }
+        Dispatcher.Dispatch(new InitializeGameEvent(Board!, EntryAnimationType.Fast));
+        if (_Store.GameHasTimer)
+            yield return Wait.Seconds(Constants.TimerDelay);
+    }
+
+    /// <summary>Says how much time there is, and waits until that is read.</summary>
+    private IEnumerator<Wait> AnnounceTime()
+    {
+        var isAnswered = false;
+        _Store.ShowQuickMessage(
+            new QuickMessageData(LocalizationKeyEnum.DAILY_CHALLENGE_BEGIN, _Store.GetFormatedDailyTime()) { OnScreenDelay = Constants.DailyMessageDelay },
+            () => isAnswered = true);
+        yield return Wait.Until(() => isAnswered && !UIManager.Instance.ExistsInStack(ScreenIDs.QUICK_MESSAGE_SCREEN));
+    }
+}
