@@ -3,49 +3,69 @@ using System.Text.Json;
 
 namespace Fernhollow.Game.Tests.Store;
 
-/// <summary>A player's first days, with everything that the store remembers and tells.</summary>
+/// <summary>A player's first days, from the first launch on.</summary>
 public sealed class FirstDaysTests : LevelTest
 {
     [Fact]
-    public void Every_figure_is_right_and_the_reports_tell_the_story()
+    public void Every_figure_is_right_and_the_reports_read_like_a_diary()
     {
-        var coins = Vor.game_setup_v2.start_coins;
-        Assert.Equal(("en", coins, Vor.ConfigData.HintInitialAmount), (GameStore.GetCurrentLanguage(), Coins, Store.GetWalletAmount(WALLET_TYPE.HINT)));
+        Assert.Equal("en 100 2 1 1 2 1 1 0", $"{GameStore.GetCurrentLanguage()} {Wallet()}");
         Win(1);
         Win(2);
-        coins = Coins;
         Store.AddWalletElement(WALLET_TYPE.DOUBLE_COINS, 10);
-        Store.AddWalletElement(WALLET_TYPE.COINS, 25);
-        Store.UseWalletElement(WALLET_TYPE.COINS, 10);
-        coins += 40;
+        Store.AddWalletElement(WALLET_TYPE.COINS, 15);
+        Store.UseWalletElement(WALLET_TYPE.COINS, 30);
+        Assert.Equal("100 2 1 1 2 1 1 9", Wallet());
+
         var points = Points;
 
         Kill();
-        Assert.Equal((coins, points, 2, 2), (Coins, Points, Progress, Vor.StatisticsData.TotalGamesWon));
+        Assert.Equal(("100 2 1 1 2 1 1 9", 2, points), (Wallet(), Progress, Points));
         Store.AddWalletElement(WALLET_TYPE.COINS, 1);
-        coins += 2;
 
         Wall.Advance(TimeSpan.FromDays(1));
         Restart();
-        Store.AddWalletElement(WALLET_TYPE.COINS, 1);
-        coins += 1;
+        Store.AddWalletElement(WALLET_TYPE.COINS, 13);
+        Assert.Equal("115 2 1 1 2 1 1 9", Wallet());
         Store.SetCampaignLevel(19);
         Win(20);
-        Assert.Equal((1, 0), (Vor.UserData.GetExtraModeLevels(UserData.ExtraGameModes.Competitive), Vor.UserData.GetExtraModeLevels(UserData.ExtraGameModes.Blocks)));
+        Assert.Equal("1 0 0", Waiting());
+
+        Wall.Advance(TimeSpan.FromDays(2));
+        Restart();
+        Store.SetCampaignLevel(24);
+        Win(25);
+        Assert.Equal("1 1 0", Waiting());
+        Send(new LanguageChangedEvent("xx"));
+        Assert.Equal((26, "115 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Wallet()));
 
         Restart();
-        Assert.Equal((20, 3, 4, 1), (Progress, Vor.StatisticsData.TotalGamesWon, Vor.StatisticsData.TotalSessions, ExtraModesStore.Instance.GetCompetitiveAvailableLevels()));
-        Assert.InRange(Coins, coins, int.MaxValue);
-
-        string[] expected =
-        [
-            "GAME_STARTED", "GAME_WON", "GAME_STARTED", "GAME_WON", "COIN_BOOSTER_ACTIVATED", "COIN_BOOSTER_EXPIRED",
-            "GAME_STARTED", "COMPETITIVE_GAME_UNLOCKED", "GAME_WON",
-        ];
-        Assert.Equal(expected, Story().FindAll(it => Array.IndexOf(expected, it) >= 0));
+        Assert.Equal((26, "1 1 0", "115 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Waiting(), Wallet()));
+        Assert.Equal((5, 4, 4), (Vor.StatisticsData.TotalSessions, Vor.StatisticsData.TotalGamesWon, Ends.Count));
+        Assert.Equal(
+            """
+            14 GAME_WON 1
+            14 GAME_WON 2
+            14 earn_virtual_currency DOUBLE_COINS
+            14 COIN_BOOSTER_ACTIVATED DailyMission
+            14 earn_virtual_currency COINS
+            14 earn_virtual_currency COINS
+            15 COIN_BOOSTER_EXPIRED OUT_OF_APP
+            15 earn_virtual_currency COINS
+            15 COMPETITIVE_GAME_UNLOCKED 20
+            15 GAME_WON 20
+            17 BLOCKS_GAME_UNLOCKED 25
+            17 GAME_WON 25
+            """,
+            string.Join('\n', Diary()));
     }
 
-    private static int Coins => Store.GetWalletAmount(WALLET_TYPE.COINS);
+    private static string Wallet() => string.Join(' ', Array.ConvertAll(
+        [WALLET_TYPE.COINS, WALLET_TYPE.HINT, WALLET_TYPE.FAN, WALLET_TYPE.BOMB, WALLET_TYPE.LETTER, WALLET_TYPE.TILE, WALLET_TYPE.SHUFFLE, WALLET_TYPE.DOUBLE_COINS],
+        Store.GetWalletAmount));
+
+    /// <summary>Levels of the other modes that can be played: against the clock, blocks, sayings.</summary>
+    private static string Waiting() => $"{ExtraModesStore.Instance.GetCompetitiveAvailableLevels()} {ExtraModesStore.Instance.GetBlocksAvailableLevels()} {ExtraModesStore.Instance.GetDraggableAvailableLevels()}";
 
     private void Win(int level)
     {
@@ -55,19 +75,30 @@ public sealed class FirstDaysTests : LevelTest
         Host.Advance(1);
         Send(new GameCancelEvent());
         UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Host.Advance(1);
     }
 
-    /// <summary>The events of the reports, in their order.</summary>
-    private List<string> Story()
+    /// <summary>What the reports say of levels, coins and other modes: the day, what happened, and to what.</summary>
+    private List<string> Diary()
     {
-        var story = new List<string>();
-        using var file = new StreamReader(new FileStream(Path.Combine(Folder, Reports.FileName), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-        while (file.ReadLine() is { } line)
+        var diary = new List<string>();
+        foreach (var line in File.ReadLines(Path.Combine(Folder, Reports.FileName)))
         {
-            using var report = JsonDocument.Parse(line);
-            if (report.RootElement.TryGetProperty("event", out var name))
-                story.Add(name.GetString()!);
+            var report = JsonDocument.Parse(line).RootElement;
+            if (!report.TryGetProperty("event", out var name) || !report.TryGetProperty("with", out var with))
+                continue;
+            var what = name.GetString()!;
+            if (what is "GAME_WON" or "earn_virtual_currency" || what.StartsWith("COIN_BOOSTER", StringComparison.Ordinal) || what.EndsWith("UNLOCKED", StringComparison.Ordinal))
+                diary.Add($"{report.GetProperty("at").GetString()![8..10]} {what} {First(with)}");
         }
-        return story;
+        return diary;
+
+        static JsonElement First(JsonElement with)
+        {
+            foreach (var property in with.EnumerateObject())
+                return property.Value;
+            return default;
+        }
     }
 }
