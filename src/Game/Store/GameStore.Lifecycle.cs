@@ -30,6 +30,7 @@ public sealed partial class GameStore
         _HasFocus = focused;
         if (focused)
         {
+            FollowDay();
             ResumeGame(PauseReason.Focus);
             if (CanShowBackgroundAppOpenNow())
                 Run(_BackgroundAppOpenHandle, ShowBackgroundAppOpenAfterDelay(), StartMode.Replace);

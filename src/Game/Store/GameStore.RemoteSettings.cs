@@ -11,6 +11,7 @@ public sealed partial class GameStore
         if (Vor.ABTest.Length > 0)
             AnalyticsManager.SetUserProperty("ABTest", Vor.ABTest);
         UpdateHintsInfo();
+        Vor.UserData.SetDailyRewards(Vor.daily_reward_v2.days);
         UpdateDailyChallengeInfo();
         UpdateRewardedAdsInfo();
         UpdateThemes();

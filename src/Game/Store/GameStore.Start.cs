@@ -54,6 +54,7 @@ public sealed partial class GameStore
         if (IsNewToTheGame())
             InitializeWallet();
         RegisterInterruptedWin();
+        FollowDay();
         await OpenFirstScreen();
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();

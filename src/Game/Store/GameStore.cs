@@ -23,6 +23,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
         PlayProgress.Source = this;
         OnRemoteConfigUpdated();
         Vor.RegisterAction(OnRemoteConfigUpdated);
+        Every(1, FollowDay);
         new Node("Difficulty", Node).Add<DynamicDifficultyObserver>(difficulty => difficulty.Record = Record);
         InternetChecker.Instance.OnConnectionStatusChanged += OnConnectionStatusChanged;
     }

@@ -19,6 +19,13 @@ public sealed partial class UserData
         _DailyRewardLevels[_CurrentDailyRewardIndex].isSolved = true;
     }
 
+    /// <summary>On to the next gift. After the last one the ladder starts again.</summary>
+    public void EnableNextDailyReward()
+    {
+        if (++_CurrentDailyRewardIndex >= _DailyRewardLevels.Count)
+            ResetDailyReward();
+    }
+
     /// <summary>Back to the first day.</summary>
     public void ResetDailyReward()
     {
