@@ -27,10 +27,10 @@ internal static class FriendsPage
         Buttons(-1110, ("Show", () => gift.Show()), ("Hide", () => gift.Hide()), ("Open", () => gift.Open()), ("Close", () => gift.Close()));
 
         var ball = HappyBallController.Build(parent);
-        ball.Node.At(0.5f, 1, 0, -1240);
+        ball.Node.At(0.5f, 1, 0, -1330);
         ball.SetGold();
         ball.PlayLoop();
-        Buttons(-1500, ("Jiggle", () => ball.PlayJiggle()), ("Jump", () => ball.PlayJump(effect: true)), ("Cheer", () => ball.PlayCelebration()), ("Silver", ball.SetSilver));
+        Buttons(-1550, ("Jiggle", () => ball.PlayJiggle()), ("Jump", () => ball.PlayJump(effect: true)), ("Cheer", () => ball.PlayCelebration()), ("Silver", ball.SetSilver));
 
         void Buttons(float y, params (string Name, Action Act)[] buttons)
         {

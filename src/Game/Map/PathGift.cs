@@ -13,6 +13,9 @@ public sealed partial class PathGift : Component
     private const int Opening = 4;
     private const int Closing = 5;
 
+    private const string Closed = "art/gift";
+    private const string Opened = "art/gift-open";
+
     public Picture _IconMain { get; set; } = null!;
     public Picture _IconShadow { get; set; } = null!;
     public Label _Text { get; set; } = null!;
@@ -40,6 +43,13 @@ public sealed partial class PathGift : Component
         _Text.SetLocalizedTextLiteral(text);
         _TextContainer.AdjustRect();
         _TextContainer.AdjustRectDelayed();
+    }
+
+    /// <summary>Another icon than a gift has no lid.</summary>
+    private void ShowLid(bool isOpen)
+    {
+        if (_IconMain.Name is Closed or Opened)
+            SetIcon(isOpen ? Opened : Closed, (isOpen ? Opened : Closed) + Pictures.ShadowEnding);
     }
 
     private float Play(int clip)

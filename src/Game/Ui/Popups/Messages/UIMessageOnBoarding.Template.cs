@@ -7,7 +7,7 @@ public sealed partial class UIMessageOnBoarding
     internal static void Build(Node root)
     {
         var screen = root.Add<UIMessageOnBoarding>(it => (it.KeepCached, it.IgnoreFocusMethods) = (true, true));
-        var ground = new Node("Background", root).Stretch();
+        var ground = new Node("Background", root, active: false).Stretch();
         ground.Add<HitArea>(area => area.Margin = 2000);
         screen._BackgroundClose = ground.Add<Button>();
         (screen._Container, var body) = Kit.Notice(root);
