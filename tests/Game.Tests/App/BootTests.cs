@@ -1,4 +1,6 @@
 using System.IO;
+using System.Text.Json.Nodes;
+using Kestrelkit.Essentials;
 
 namespace Fernhollow.Game.Tests;
 
@@ -81,6 +83,43 @@ public sealed class BootTests : IDisposable
         _host.Advance(1);
         _host.Tap(_host.Find("BootFailure/Quit")!);
         Assert.True(_host.App.IsQuitting);
+    }
+
+    [Fact]
+    public void A_saved_nothing_refuses_no_start()
+    {
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Vor.UserData.Wallet["COINS"] = 1234;
+        Vor.Save();
+        Close();
+        var app = new App(new AppOptions { DataFolder = _folder.FullName });
+        var file = JsonNode.Parse(DynamicPersistentDataHelper.ReadFile("dodere.dat", debugMode: false))!;
+        var records = new List<string>(file["_SaveDictionary"]!["keys"]!.AsArray().GetValues<string>());
+        var texts = file["_SaveDictionary"]!["values"]!.AsArray();
+        foreach (var (record, field, value) in new[]
+        {
+            ("UserData", "_SavedBoards", """{"keys":["3","4"],"values":[null,{"keys":["en"],"values":[null]}]}"""),
+            ("UserData", "_ExtraModesLevels", "[null]"),
+            ("DailyMissionsData", "_ActiveMissions", "[null]"),
+            ("DailyPhraseProgressData", "_Languages", "[null]"),
+            ("ConfigData", "_rewardAdGame_Coins", """{"values":[null],"counter":0}"""),
+            ("ConfigData", "_rewardAdStore_Coins", """{"values":null,"counter":0}"""),
+        })
+        {
+            var text = JsonNode.Parse(texts[records.IndexOf(record)]!.GetValue<string>())!;
+            Assert.NotNull(text[field]);
+            text[field] = JsonNode.Parse(value);
+            texts[records.IndexOf(record)] = text.ToJsonString();
+        }
+        Assert.True(DynamicPersistentDataHelper.SaveFile(file.ToJsonString(), "dodere.dat", debugMode: false));
+        File.Delete(Path.Combine(_folder.FullName, "dodere.dat.bak"));
+        app.Dispose();
+
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+        Assert.Equal(1234, Vor.UserData.Wallet["COINS"]);
+        Assert.InRange(Vor.ConfigData.RewardAdGame_Coins.GetValue(), 1, 100);
     }
 
     [Fact]

@@ -14,10 +14,16 @@ public sealed class SaveFailureNotifier : Component
         if (!IsAlive)
             return;
         Vor.ScheduleSave();
-        if (_HasTold || !UIManager.Instantiated)
-            return;
+        if (!_HasTold)
+            Run(Tell());
         _HasTold = true;
+    });
+
+    /// <summary>Not before the first screen is there: it would lie over the message.</summary>
+    private IEnumerator<Wait> Tell()
+    {
+        yield return Wait.Until(() => App.Own<BootTimeline>().IsComplete);
         GameStore.Instance.ShowGenericMessagePopup(
             LocalizationKeyEnum.SAVE_FAILED_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.SAVE_FAILED_TEXT, onPop: null);
-    });
+    }
 }
