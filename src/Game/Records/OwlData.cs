@@ -29,13 +29,11 @@ public sealed partial class OwlData : PersistentDataHelper<OwlData>
     }
 
     /// <summary>
-    /// Gives every record its saved value or its default. One that can't be read comes from the backup. Fails when a file is out
-    /// of reach: it may be whole, and nothing may take its place.
+    /// Gives every record its saved value or its default. One that can't be read comes from the backup. Fails when a record's own
+    /// file is out of reach: it may be whole, and nothing may take its place.
     /// </summary>
     public void Initialize(IEnumerable<BaseRecord> records)
     {
-        if (LoadStatus == EPersistentLoadStatus.IoError)
-            throw new FileOutOfReachException(FilePath);
         _Records.Clear();
         _Records.AddRange(records);
         var unread = new List<(BaseRecord, string)>();

@@ -48,7 +48,8 @@ public static class ZivAririziriDozazar
         // Saved with what was taken over: an old file that can't be deleted must not come back over newer progress.
         if (!PersistentDataHelper<T>.HasFile(file) || Vor.TakenOverFiles.Contains(file, StringComparison.Ordinal))
             return;
-        var data = PersistentDataHelper<T>.Load(file, out var status);
+        var data = PersistentDataHelper<T>.Load(file);
+        var status = data.LoadStatus;
         if (status is not (EPersistentLoadStatus.Loaded or EPersistentLoadStatus.LoadedFromBackup))
         {
             App.Current.Log.Error($"[DorIredodiza] The old file '{file}' can't be read ({status}). It stays in the data folder.");

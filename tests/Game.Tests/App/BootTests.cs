@@ -122,12 +122,16 @@ public sealed class BootTests : IDisposable
         Assert.InRange(Vor.ConfigData.RewardAdGame_Coins.GetValue(), 1, 100);
     }
 
-    [Fact]
-    public void Progress_that_is_out_of_reach_waits_for_the_next_try()
+    [Theory]
+    [InlineData("dodere.dat")]
+    [InlineData("campaign_data.dat")]
+    public void Progress_that_is_out_of_reach_waits_for_the_next_try(string name)
     {
-        var file = Path.Combine(_folder.FullName, "dodere.dat");
+        var file = Path.Combine(_folder.FullName, name);
         Launch();
         Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Vor.UserData.Wallet["COINS"] = 1234;
+        Vor.Save();
         Close();
         File.Move(file, file + ".whole");
         Directory.CreateDirectory(file);
@@ -140,7 +144,7 @@ public sealed class BootTests : IDisposable
         _host.Advance(1);
         _host.Tap(_host.Find("BootFailure/Retry")!);
         Assert.True(_host.AdvanceUntil(() => IsThere, 3));
-        Assert.Equal(2, Vor.StatisticsData.TotalSessions);
+        Assert.Equal(1234, Vor.UserData.Wallet["COINS"]);
     }
 
     [Fact]

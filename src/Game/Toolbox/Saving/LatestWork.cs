@@ -3,13 +3,13 @@ using System.Threading;
 namespace Kestrelkit.Essentials;
 
 /// <summary>
-/// Does things one after the other on a thread of its own. Of each subject only the newest matters: what has not begun gives
-/// way to what comes later.
+/// Does things in order on a thread of its own. Of each subject only the newest matters: what has not begun gives way to what
+/// comes later.
 /// </summary>
 internal sealed class LatestWork(string name) : IDisposable
 {
     private readonly object _gate = new();
-    private readonly Dictionary<string, Action> _waiting = [];
+    private readonly List<(string Subject, Action Work)> _waiting = [];
 
     /// <summary>Not one of the pool's, which may all be busy with what can wait. It stays, as starting one takes too long for a frame.</summary>
     private Thread? _thread;
@@ -20,7 +20,8 @@ internal sealed class LatestWork(string name) : IDisposable
     {
         lock (_gate)
         {
-            _waiting[subject] = work;
+            _waiting.RemoveAll(older => older.Subject == subject);
+            _waiting.Add((subject, work));
             if (_thread == null)
             {
                 _thread = new Thread(Run) { Name = name, IsBackground = true };
@@ -65,13 +66,12 @@ internal sealed class LatestWork(string name) : IDisposable
             Monitor.PulseAll(_gate);
             while (_waiting.Count == 0 && _thread == Thread.CurrentThread)
                 Monitor.Wait(_gate);
-            foreach (var (subject, work) in _waiting)
-            {
-                _waiting.Remove(subject);
-                _isBusy = true;
-                return work;
-            }
-            return null;
+            if (_waiting.Count == 0)
+                return null;
+            var next = _waiting[0].Work;
+            _waiting.RemoveAt(0);
+            _isBusy = true;
+            return next;
         }
     }
 }

@@ -27,7 +27,12 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
     /// <summary>Set in the course of a save.</summary>
     private protected bool IsSaved { set => _IsSaved = value; }
 
-    public static T Load(string fileName) => Load(fileName, out _);
+    /// <summary>Fails when the file is out of reach. Whoever asks for the status decides what to do then.</summary>
+    public static T Load(string fileName)
+    {
+        var data = Load(fileName, out var status);
+        return status == EPersistentLoadStatus.IoError ? throw new FileOutOfReachException(data.FilePath) : data;
+    }
 
     public static T Load(string fileName, out EPersistentLoadStatus loadStatus)
     {
@@ -46,7 +51,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
             (takesParts ? RecordSerializer.TryReadParts(text, out data, out var error) : RecordSerializer.TryRead(text, out data, out error)) ? null : error;
     }
 
-    public static T Load(string folderName, string fileName) => Load(folderName, fileName, out _);
+    public static T Load(string folderName, string fileName) => Load(Join(folderName, fileName));
 
     public static T Load(string folderName, string fileName, out EPersistentLoadStatus loadStatus) =>
         Load(Join(folderName, fileName), out loadStatus);
