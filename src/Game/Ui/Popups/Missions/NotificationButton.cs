@@ -24,7 +24,10 @@ public sealed partial class NotificationButton : QuestItem
         _ClaimText.SetLocalizedText(LocalizationKeyEnum.CLAIM);
         _CompletedLabel.SetLocalizedText(LocalizationKeyEnum.COMPLETED);
         _ResourceIconMain?.Name = IconOf(rewardType);
-        _ClaimResourceAmount.SetLocalizedTextLiteral("+{0}", FontKeyEnum.None, false, rewardAmount);
+        if (rewardType == RewardType.Coins2X)
+            _ClaimResourceAmount.SetLocalizedTextLiteral("<size=80%>×2 {0}{1}</size>", FontKeyEnum.None, false, rewardAmount, LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR));
+        else
+            _ClaimResourceAmount.SetLocalizedTextLiteral("+{0}", FontKeyEnum.None, false, rewardAmount);
     }
 
     private static string IconOf(RewardType reward) => reward switch
