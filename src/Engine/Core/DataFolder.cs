@@ -28,6 +28,16 @@ public sealed class DataFolder
         File.Move(fresh, path, overwrite: true);
     }
 
+    /// <summary>Adds to the end of a file. Once that has grown long, it becomes the old one, and a new one begins.</summary>
+    public void Append(string name, string oldName, ReadOnlySpan<byte> bytes, long mostBytes)
+    {
+        var path = PathOf(name);
+        Directory.CreateDirectory(Folder);
+        if (new FileInfo(path) is { Exists: true } file && file.Length + bytes.Length > mostBytes)
+            File.Move(path, PathOf(oldName), overwrite: true);
+        File.AppendAllBytes(path, bytes);
+    }
+
     /// <summary>The text of a file, null when there is none.</summary>
     public string? Read(string name)
     {

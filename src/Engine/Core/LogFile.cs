@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using System.Runtime.InteropServices;
+using System.Text;
 using System.Threading;
 
 namespace Fernhollow.Engine;
@@ -28,16 +29,12 @@ public sealed class LogFile
 
     private void Write(string text)
     {
-        var path = _app.Data.PathOf(FileName);
         var time = _app.Clock.UtcNow.ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
         lock (_gate)
         {
             try
             {
-                Directory.CreateDirectory(_app.Data.Folder);
-                if (new FileInfo(path) is { Exists: true } file && file.Length > _mostBytes)
-                    File.Move(path, _app.Data.PathOf(OldFileName), overwrite: true);
-                File.AppendAllText(path, $"{time} {text}\n");
+                _app.Data.Append(FileName, OldFileName, Encoding.UTF8.GetBytes($"{time} {text}\n"), _mostBytes);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {

@@ -107,8 +107,8 @@ public sealed class AnalyticsTests : GameTest
         var longLine = new string('x', 10_000);
         for (var i = 0; i < 250; i++)
             CrashLog(longLine);
-        Assert.InRange(new FileInfo(ReportsPath).Length, 1, Reports.FullAt);
-        Assert.InRange(new FileInfo(Path.Combine(DataFolder, Reports.OlderFileName)).Length, Reports.FullAt / 2, Reports.FullAt);
+        Assert.InRange(new FileInfo(ReportsPath).Length, 1, Reports.MostBytes);
+        Assert.InRange(new FileInfo(Path.Combine(DataFolder, Reports.OldFileName)).Length, Reports.MostBytes / 2, Reports.MostBytes);
     }
 
     private sealed class Listener(List<string> heard) : AnalyticsLogger
