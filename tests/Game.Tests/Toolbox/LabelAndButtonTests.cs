@@ -25,7 +25,7 @@ public sealed class LabelAndButtonTests : GameTest
         LabelAnimationExt.AnimateLongText(label, 0, 5_000_000_000, "", "", 1);
         App.Step(0.25);
         App.Step(0.25);
-        Assert.Equal("2500000000", label.Text);
+        Assert.Equal("2,500,000,000", label.Text);
 
         LabelAnimationExt.AnimateIntText(label, 3, 7, "", "", 0);
         Assert.Equal("3", label.Text);

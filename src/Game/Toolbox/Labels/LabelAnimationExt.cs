@@ -26,10 +26,10 @@ public static class LabelAnimationExt
     {
         for (var share = 0f; share < 1; share += label.App.Clock.Delta / time)
         {
-            label.Text = $"{prefix}{(long)(from + share * ((double)to - from))}{suffix}";
+            label.Text = $"{prefix}{((long)(from + share * ((double)to - from))).Grouped()}{suffix}";
             yield return Wait.Frame;
         }
-        label.Text = $"{prefix}{to}{suffix}";
+        label.Text = $"{prefix}{to.Grouped()}{suffix}";
     }
 
     private static IEnumerator<Wait> Scramble(Label label, string from, string to, float time)

@@ -13,6 +13,9 @@ public static partial class StringExtensions
     /// <summary>Takes out the line feeds; carriage returns stay.</summary>
     public static string RemoveNewLines(this string input) => input.Replace("\n", "");
 
+    /// <summary>A number as people write it in the player's language: 1,240.</summary>
+    public static string Grouped(this long number) => number.ToString("N0", Fernhollow.Engine.App.Current.Typography.Culture);
+
     /// <summary>Turns "\u00e9" into "é".</summary>
     public static string UnescapeUnicode(this string str) =>
         EscapedLetter().Replace(str, match => ((char)int.Parse(match.Groups[1].ValueSpan, NumberStyles.HexNumber)).ToString());

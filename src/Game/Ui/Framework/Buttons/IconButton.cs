@@ -12,7 +12,7 @@ public sealed class IconButton : UIButton
 
     public Label? LiteralLabel => _LiteralLabel;
 
-    public void SetLiteral(int value, bool plusSign = false) => _LiteralLabel.SetLocalizedTextLiteral(Prefix(plusSign) + value);
+    public void SetLiteral(int value, bool plusSign = false) => _LiteralLabel.SetLocalizedTextLiteral(Prefix(plusSign) + ((long)value).Grouped());
 
     /// <summary>Counts from one number to the other.</summary>
     public void SetLiteralAnimated(int from, int to, bool plusSign = false) =>

@@ -12,7 +12,7 @@ public sealed partial class HappyBallController
         ball.Add(new Shape(Palette.Button(ButtonColor.Gold)));
         // The mascot's face, a little larger than the ball that it looks out of.
         foreach (var part in (string[])["brain-eyes-glad", "brain-mouth-happy"])
-            new Node(part, ball).At(0.5f, 0.5f, 0, 38).Sized(340, 340).Add(new Picture($"art/{part}"));
+            new Node(part, ball) { CatchesPointer = false }.At(0.5f, 0.5f, 0, 38).Sized(340, 340).Add(new Picture($"art/{part}"));
         root.Add(new AnimationHelper(
             new Clip("Loop", 1.6f, (_, t) => Pose(0, 0.03f * MathF.Sin(t * MathF.Tau))) { Loops = true },
             new Clip("Intro", 0.4f, (it, t) => it.Scale = new Vector2(Eases.OutBack(t))),
