@@ -35,6 +35,8 @@ public static class LevelsCheck
             SayingCheck.Quotes(Open("more-quotes.txt", mayBeMissing: true), fewestSayings: 0);
             SayingCheck.Phrases(Open("phrases.txt"));
             var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
+            if (Open("definitions.txt", mayBeMissing: true) is { Exists: true } definitions)
+                Definitions.Check(definitions, Path.Combine(levels, language));
             if (tutorialWords.TryGetValue(language, out var words))
                 TuningCheck.TutorialWords(tutorial, language, words, bonusWords);
         }

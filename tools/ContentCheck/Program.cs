@@ -9,6 +9,7 @@ static class Program
         ContentCheck                      name every fault of the levels and of their boards
         ContentCheck FOLDER               name file, line and reason of every fault in a folder of levels
         ContentCheck bonus-words [SHARE]  make the English bonus words from Debian's package scowl, installed under SHARE (/usr/share)
+        ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
         """;
@@ -30,6 +31,10 @@ static class Program
                 return Check("levels", LevelsCheck.Run(folder));
             case ["bonus-words", .. var share] when share.Length < 2:
                 Console.WriteLine($"{BonusWords.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"))} bonus words");
+                return 0;
+            case ["definitions", .. var share] when share.Length < 2:
+                var (explained, missing) = Definitions.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"));
+                Console.WriteLine($"{explained} words explained. In own-definitions.txt could stand: {string.Join(", ", missing)}");
                 return 0;
             case ["timed-levels"]:
                 Console.WriteLine($"{TimedLevels.Make(levels)} timed levels");
