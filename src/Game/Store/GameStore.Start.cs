@@ -49,6 +49,9 @@ public sealed partial class GameStore
         MiscellaneousProvider.Instance.Initialize();
         EventsManager.Instance.SetupFromRC(Vor.blocks_mode);
         await Frames.Next();
+        // The levels are read when they are first asked for.
+        _ = LevelContent.Current.SearchData;
+        await Frames.Next();
         InitializeGameData();
         Dispatcher.Dispatch(new GameSceneOpenEvent());
         if (IsNewToTheGame())
@@ -61,7 +64,7 @@ public sealed partial class GameStore
         App.Own<BootTimeline>().Complete();
     }
 
-    /// <summary>Reads the levels, and tells the modes how many they have.</summary>
+    /// <summary>Reads the sayings, and tells their modes how many levels they have.</summary>
     private void InitializeGameData()
     {
         var sayings = LevelContent.Current.Quotes.GetLastQuotesLevel();

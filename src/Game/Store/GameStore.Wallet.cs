@@ -92,7 +92,7 @@ public sealed partial class GameStore
     /// <summary>The player's record knows the kinds by their names.</summary>
     private static string NameOf(WALLET_TYPE element) => Enum.GetName(element)!;
 
-    /// <summary>A player who owns nothing and has played nothing is new, also when the first start was cut off.</summary>
+    /// <summary>A player who owns nothing and has played nothing, in no language, is new, also when the first start was cut off.</summary>
     private bool IsNewToTheGame()
     {
         for (var element = WALLET_TYPE.COINS; element < WALLET_TYPE.COUNT; element++)
@@ -100,7 +100,12 @@ public sealed partial class GameStore
             if (HasWalletElement(element))
                 return false;
         }
-        return Vor.UserData.SavedBoards.Count == 0 && SearchCampaignGameManager.LastCompletedLevelNumber == 0;
+        foreach (var (_, level) in SearchCampaignGameManager.GetProgress())
+        {
+            if (level > 0)
+                return false;
+        }
+        return Vor.UserData.SavedBoards.Count == 0;
     }
 
     /// <summary>Sets amounts with one save, so that a crash leaves either all of them or none.</summary>

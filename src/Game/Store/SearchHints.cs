@@ -77,6 +77,12 @@ public static class SearchHints
         var count = (int)MathF.Round(random.Range(Board!.rows * MinFanRemovePercentage, Board.rows * MaxFanRemovePercentage));
         while (letters.Count > count)
             letters.RemoveAt(random.Range(0, letters.Count));
+        // The board only shows what is settled here: paid letters are gone, whatever happens to the game meanwhile.
+        foreach (var cell in Board.boardUtility)
+        {
+            if (letters.Contains(new Position(cell.row, cell.col)))
+                cell.character = Board.BoardUtility.BlownAway;
+        }
         Dispatcher.Dispatch(new GamePauseTimeEvent(PauseReason.Hint));
         Dispatcher.Dispatch(new HintFanEvent(letters));
         AnalyticsManager.LogHintUsed(AnalyticsManager.HINTS.FAN, isPaidWithCoins, Config.CoinCostPerFanHint, CurrentDifficultyDelta);

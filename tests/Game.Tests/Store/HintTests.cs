@@ -47,7 +47,9 @@ public sealed class HintTests : StoreTest
     {
         Store.SetWalletElement(WALLET_TYPE.FAN, 2);
         SearchHints.TryToUseHint(HintType.Fan);
-        Assert.InRange(int.Parse(_heard[0].Split(' ')[1]), 4, 8);
+        var blownAway = _board.boardUtility.FindAll(static cell => cell.character == Board.BoardUtility.BlownAway).Count;
+        Assert.InRange(blownAway, 4, 8);
+        Assert.Equal($"fan {blownAway}", _heard[0]);
         _board.boardUtility.ForEach(static cell => cell.character = Board.BoardUtility.BlownAway);
         SearchHints.TryToUseHint(HintType.Fan);
         _board.foundWords = ["OAK", "ASH"];

@@ -188,6 +188,7 @@ public sealed partial class WorldGrid
         hidden.Shuffle();
         for (var i = 0; i < hidden.Count; i++)
         {
+            Manager?.OnWordSelected(hidden[i]);
             RevealWord(hidden[i], i, runFullAnimation: false);
             yield return Wait.While(() => _wordsOnTheirWay > 0);
         }

@@ -77,21 +77,23 @@ public sealed partial class WorldGrid
     {
         var hidden = _Board!.words.FindAll(word => !_Board.foundWords.Contains(word));
         hidden.Shuffle();
-        for (var i = 0; i < wordsToReveal && i < hidden.Count; i++)
+        var paid = hidden.GetRange(0, Math.Min(wordsToReveal, hidden.Count));
+        // All of them count at once: the player has paid, whatever happens to the game now.
+        paid.ForEach(word => Manager?.OnWordSelected(word));
+        for (var i = 0; i < paid.Count; i++)
         {
-            RevealWord(hidden[i], i, Vor.game_setup_v2.show_cell_animations_on_bomb);
+            RevealWord(paid[i], i, Vor.game_setup_v2.show_cell_animations_on_bomb);
             yield return Wait.Seconds(Constants.DefaultDelay);
         }
         yield return Wait.For(ResumeAndSave());
         CheckIfBoardCompleted();
     }
 
-    /// <summary>The word counts as if the player had drawn over it.</summary>
+    /// <summary>Shows a word that was found without a finger.</summary>
     private void RevealWord(string word, int number, bool runFullAnimation)
     {
         AudioManager.PlaySFX(SFXKeysEnum.Power_Fire_Main);
         _CameraController?.PlayBombAnimation(BombIntensity - BombIntensityLoss * number, 1 + BombSpeedGain * number);
-        Manager?.OnWordSelected(word);
         StartWord();
         Run(_AnimateBombWord(word, [.. _WordPlacements.Find(placed => placed.Word.word == word)?.OrderedChars ?? []], runFullAnimation), CorrectWordTag);
         Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: false));
