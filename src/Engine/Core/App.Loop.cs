@@ -57,6 +57,7 @@ public sealed partial class App
         using var _ = EnterLoop();
         Routines.Run(WaitPhase.EndOfFrame);
         BuryTheDoomed();
+        Renderer.Tidy();
     }
 
     /// <summary>A whole frame without drawing.</summary>

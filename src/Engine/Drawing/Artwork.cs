@@ -13,7 +13,8 @@ public sealed class Artwork : IDisposable
     private const int MostSizes = 5;
 
     private readonly SKPicture? _drawing;
-    private readonly List<SKImage> _images = [];
+    private readonly SKImage? _photo;
+    private readonly List<PreparedPixels> _sizes = [];
 
     internal Artwork(string name, SKPicture drawing)
     {
@@ -25,7 +26,7 @@ public sealed class Artwork : IDisposable
     internal Artwork(string name, SKImage image)
     {
         Name = name;
-        _images.Add(image);
+        _photo = image;
         Size = new Vector2(image.Width, image.Height);
     }
 
@@ -43,27 +44,37 @@ public sealed class Artwork : IDisposable
     /// <summary>Pixels to be drawn that many pixels wide.</summary>
     public SKImage ImageFor(float width)
     {
-        if (_drawing == null)
-            return _images[0];
+        if (_photo != null)
+            return _photo;
         var wanted = Math.Clamp((int)MathF.Round(width), 1, 4096);
-        SKImage? nextLarger = null;
-        foreach (var image in _images)
+        PreparedPixels? nextLarger = null;
+        foreach (var size in _sizes)
         {
-            if (image.Width == wanted)
-                return image;
-            if (image.Width > wanted && (nextLarger == null || image.Width < nextLarger.Width))
-                nextLarger = image;
+            if (size.Width == wanted)
+                return size.Use()!;
+            if (size.Width > wanted && (nextLarger == null || size.Width < nextLarger.Width))
+                nextLarger = size;
         }
-        if (_images.Count >= MostSizes)
+        if (_sizes.Count >= MostSizes)
         {
             if (nextLarger != null)
-                return nextLarger;
-            _images.RemoveAt(0);
+                return nextLarger.Use()!;
+            _sizes[0].Drop();
+            _sizes.RemoveAt(0);
         }
         var made = Draw(wanted);
-        _images.Add(made);
+        _sizes.Add(new PreparedPixels(made));
         return made;
     }
+
+    /// <summary>Lets go of the sizes in which nobody has seen it since a time.</summary>
+    internal void DropUnusedSince(long time) => _sizes.RemoveAll(size =>
+    {
+        if (!size.IsUnusedSince(time))
+            return false;
+        size.Drop();
+        return true;
+    });
 
     /// <summary>What is left of the picture when only its outline counts: soft and dark.</summary>
     internal Artwork Shadow(string name)
@@ -79,7 +90,7 @@ public sealed class Artwork : IDisposable
         if (_drawing != null)
             canvas.DrawPicture(_drawing, -_drawing.CullRect.Left, -_drawing.CullRect.Top);
         else
-            canvas.DrawImage(_images[0], frame, SkiaExtensions.Smooth);
+            canvas.DrawImage(_photo, frame, SkiaExtensions.Smooth);
         canvas.Restore();
         return new Artwork(name, recorder.EndRecording()) { IsPlaceholder = IsPlaceholder };
     }
@@ -87,9 +98,8 @@ public sealed class Artwork : IDisposable
     /// <summary>Frees its memory at once. What is being drawn with it is drawn to the end.</summary>
     public void Dispose()
     {
-        foreach (var image in _images)
-            image.Dispose();
-        _images.Clear();
+        DropUnusedSince(long.MaxValue);
+        _photo?.Dispose();
         _drawing?.Dispose();
     }
 

@@ -70,6 +70,15 @@ public sealed class Pictures
             entry.Value.Dispose();
     }
 
+    internal void DropUnusedSince(long time)
+    {
+        foreach (var entry in _known.Values)
+        {
+            if (entry.IsValueCreated)
+                entry.Value.DropUnusedSince(time);
+        }
+    }
+
     private Lazy<Artwork> NewEntry(string name) => new(() => Read(name));
 
     private Artwork Read(string name)

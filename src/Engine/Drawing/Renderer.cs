@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Threading;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
@@ -9,6 +10,10 @@ namespace Fernhollow.Engine;
 /// </summary>
 public sealed class Renderer
 {
+    // Milliseconds without another size, and without being drawn, after which prepared pixels go.
+    private const int CalmTime = 1_000;
+    private const int LongTime = 30_000;
+
     private readonly App _app;
     private readonly Stack<TreePainter> _painters = new();
     private readonly Dictionary<float, SKMaskFilter> _blurs = [];
@@ -16,13 +21,18 @@ public sealed class Renderer
     // What draws the frames; null where they are drawn in memory.
     private GRRecordingContext? _context;
 
+    private long _resized;
+    private long _tidyTime = Environment.TickCount64 + LongTime;
+
     // Pixels for a unit in the drawing that is being made.
     private float _scale = 1;
 
     internal Renderer(App app)
     {
         _app = app;
+        app.Screen.Changed += () => (_resized, _tidyTime) = (Environment.TickCount64, Environment.TickCount64 + CalmTime);
         Shapes = new ShapePictures(this);
+        Heap.Prepare();
         CleanBrush();
     }
 
@@ -166,6 +176,20 @@ public sealed class Renderer
         if (!_blurs.TryGetValue(reach, out var blur))
             _blurs[reach] = blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, reach / 2);
         return blur;
+    }
+
+    /// <summary>Now and then, lets go of what was prepared for another size of the window, or has not been seen for long.</summary>
+    internal void Tidy()
+    {
+        var now = Environment.TickCount64;
+        if (now < _tidyTime)
+            return;
+        var last = Math.Max(_resized, now - LongTime);
+        _tidyTime = now + LongTime;
+        _app.Pictures.DropUnusedSince(last);
+        Shapes.DropUnusedSince(last);
+        SKGraphics.PurgeResourceCache();
+        ThreadPool.QueueUserWorkItem(static _ => Heap.GiveBack());
     }
 
     /// <summary>Makes the brush new after a drawing has failed and left it as it was.</summary>

@@ -14,7 +14,7 @@ public sealed class Shape : Visual
     private float _radius = Round;
     private float _sink;
     private ShapePictures.Key _key;
-    private SKImage? _picture;
+    private PreparedPixels? _picture;
 
     public Shape() { }
 
@@ -70,8 +70,8 @@ public sealed class Shape : Visual
         var isOnlyRestyled = key with { Style = _key.Style } == _key;
         if (key != _key)
             (_key, _picture) = (key, isOnlyRestyled ? pictures.Make(key) : pictures.Find(key));
-        else
-            _picture ??= pictures.Make(key);
-        return _picture;
+        else if (_picture is not { Image: not null })
+            _picture = pictures.Make(key);
+        return _picture?.Use();
     }
 }

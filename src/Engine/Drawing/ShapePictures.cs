@@ -9,11 +9,7 @@ namespace Fernhollow.Engine;
 /// </summary>
 internal sealed class ShapePictures(Renderer renderer)
 {
-    // About 100 MB; what is still in use then stays with the shapes that use it.
-    private const long MostPixels = 25_000_000;
-
-    private readonly Dictionary<Key, SKImage> _known = [];
-    private long _pixels;
+    private readonly Dictionary<Key, PreparedPixels> _known = [];
 
     public Key KeyFor(SKCanvas canvas, ShapeStyle style, Vector2 size, float radius, float sink)
     {
@@ -23,9 +19,9 @@ internal sealed class ShapePictures(Renderer renderer)
             Math.Min((int)MathF.Round(size.X * scale), 2 * side + 2), (int)MathF.Round(size.Y * scale));
     }
 
-    public SKImage? Find(in Key key) => _known.GetValueOrDefault(key);
+    public PreparedPixels? Find(in Key key) => _known.GetValueOrDefault(key);
 
-    public SKImage? Make(in Key key)
+    public PreparedPixels? Make(in Key key)
     {
         if (_known.TryGetValue(key, out var known))
             return known;
@@ -39,13 +35,18 @@ internal sealed class ShapePictures(Renderer renderer)
         renderer.Brush.ColorF = new SKColorF(1, 1, 1, 1);
         var sink = key.Style.Depth > 0 ? key.SinkPixels / key.Scale / key.Style.Depth : 0;
         ShapePainter.Paint(surface.Canvas, key.Style, new Vector2(key.Width, key.Height) / key.Scale, key.Radius, sink, renderer);
-        _pixels += (long)info.Width * info.Height;
-        if (_pixels > MostPixels)
+        return _known[key] = new PreparedPixels(surface.Snapshot());
+    }
+
+    public void DropUnusedSince(long time)
+    {
+        foreach (var (key, pixels) in _known)
         {
-            _known.Clear();
-            _pixels = 0;
+            if (!pixels.IsUnusedSince(time))
+                continue;
+            pixels.Drop();
+            _known.Remove(key);
         }
-        return _known[key] = surface.Snapshot();
     }
 
     /// <summary>Draws a shape's picture where its rectangle is.</summary>
