@@ -39,6 +39,14 @@ public sealed class WSReward
         _ => WALLET_TYPE.COINS,
     };
 
+    public RewardType GetRewardType() => type switch
+    {
+        REWARD_TYPE.HINT => RewardType.Hint,
+        REWARD_TYPE.FAN => RewardType.Fan,
+        REWARD_TYPE.BOMB => RewardType.Bomb,
+        _ => RewardType.Coins,
+    };
+
     /// <summary>
     /// What a prize of each kind is worth to this player. Who can't use a hint yet gets the next simpler one instead, and coins for the simplest.
     /// </summary>

@@ -48,7 +48,10 @@ public sealed partial class GameStore
     public bool IsCategoryAlreadyCompleted(GameMode mode) =>
         !InDailyMode && GetSubChapterForLevel(GetModeLastCompletedLevel(mode)) is { } furthest && GetModeLevel(mode) < furthest.StartLevel;
 
-    public bool IsCategoryCompletedForTheFirstTime(GameMode mode) => IsCategoryCompleted() && !IsCategoryAlreadyCompleted(mode);
+    public bool IsCategoryCompletedForTheFirstTime(GameMode mode) => IsCategoryCompleted() && !IsCategoryAlreadyCompleted(mode) && IsFirstWin(mode);
+
+    /// <summary>The level that was won last is one of a mode, and was won for the first time.</summary>
+    private bool IsFirstWin(GameMode mode) => LastWin is { isReplay: false } won && won.mode == mode;
 
     public int GetCurrentCategoryCoinsReward() => Vor.game_setup_v2.coins_per_category_win;
 

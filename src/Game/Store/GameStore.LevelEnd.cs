@@ -4,10 +4,14 @@ namespace Tallowmere.ZozeVezari;
 // the closed window. After a kill the next start finds it in the player's record.
 public sealed partial class GameStore
 {
-    private const int CategoryCoins = 10;
-
     private readonly RoutineSlot _FinishGameTask = new();
     private int _DifficultyDeltaForScore;
+
+    /// <summary>The level that was won last in this run.</summary>
+    public WonLevel? LastWin { get; private set; }
+
+    /// <summary>The points that its speed brought besides.</summary>
+    public int LastSpeedBonus { get; private set; }
 
     /// <summary>How much harder than usual the last finished level was.</summary>
     public int GetDifficultyDeltaForLastScore() => _DifficultyDeltaForScore;
@@ -23,7 +27,7 @@ public sealed partial class GameStore
         PauseTime(PauseReason.Ended);
         CurrentGameManager.ActiveGameState = GameState.Finishing;
         RegisterWin(won);
-        PaySkippedRewards(won);
+        PayOwed(OwedFor.Level);
         return true;
     }
 
@@ -70,6 +74,7 @@ public sealed partial class GameStore
 
         Record.UpdateRecordPoints();
         Record.points = GetPoints();
+        OweRewards(won);
         var isKeptForMap = !won.isReplay && IsMedalWaitingOnMap(won);
         if (isKeptForMap)
             SetPendingMapExtraRadiancePoints(GetMapExtraRadiancePoints() + Record.points);
@@ -79,6 +84,9 @@ public sealed partial class GameStore
         if (countsNow)
             BrainLogicStore.Instance.OnGamePointsAdded(Record.points);
         CurrentGameManager!.OnGameFinished(true, won.boardID, won.time);
+        LastWin = won;
+        LastSpeedBonus = InSearchCompetitiveMode && SearchCompetitiveGameManager.CanAwardSpeedBonus() ? SearchCompetitiveGameManager.GetSpeedBonusPoints() : 0;
+        AddPoints(LastSpeedBonus);
         App.Guard(() => LogGameWonEvents(won), this);
     }
 
@@ -97,12 +105,7 @@ public sealed partial class GameStore
     private bool IsMedalWaitingOnMap(WonLevel won) =>
         InSearchCampaignMode && CanAwardExtraRadianceOnMapCheckpoint() && GetChapterForLevel(won.level)?.EndLevel == won.level;
 
-    /// <summary>Pays what the screens after a level would have paid.</summary>
-    private void PaySkippedRewards(WonLevel won)
-    {
-        if (InSearchCampaignMode && !won.isReplay && !IsMedalWaitingOnMap(won) && IsCategoryCompletedForTheFirstTime(GameMode.SearchCampaign))
-            AddWalletElement(WALLET_TYPE.COINS, CategoryCoins + GetCurrentCategoryCoinsReward());
-    }
+    private bool EndsCategory(WonLevel won) => GetSubChapterForLevel(won.level)?.EndLevel == won.level;
 
     /// <summary>The last run ended between the last word of a level and its win: the win counts now.</summary>
     private void RegisterInterruptedWin()

@@ -30,8 +30,11 @@ public sealed partial class GameStore
             InTimedSearchMode && InDailyMode && DailyGameManager.UsedExtraTime, _DifficultyDeltaForScore, CoinBoosterStore.Instance.IsActive,
             InSearchCampaignMode ? Vor.DynamicDifficultyData.GetState(ConfigData.LanguageOfPlay)?.TotalLevelsAtCurrentDelta ?? 0 : 0,
             InSearchHiddenPhraseMode);
-        if (InSearchCampaignMode && !won.isReplay)
-            AnalyticsManager.LogReachedLevel(won.level + 1);
+        if (!InSearchCampaignMode || won.isReplay)
+            return;
+        AnalyticsManager.LogReachedLevel(won.level + 1);
+        if (EndsCategory(won))
+            AnalyticsManager.LogCategoryCompleted(GetSubChapterForLevel(won.level)!.ID);
     }
 
     private void LogMilestone()

@@ -44,12 +44,12 @@ public sealed partial class GameStore
         return floors;
     }
 
-    /// <summary>The level that was just won ends a chapter.</summary>
+    /// <summary>The level that was just won ends a chapter. Playing it again brings no second medal.</summary>
     /// <param name="offset">1 as long as the win isn't registered, 0 from then on.</param>
     public bool JustCompletedMedalFloor(int offset)
     {
         var level = GetMapLastLevelCompleted() + offset;
-        return GetChapterForLevel(level)?.EndLevel == level;
+        return GetChapterForLevel(level)?.EndLevel == level && (offset > 0 || IsFirstWin(GameMode.SearchCampaign));
     }
 
     public bool IsActiveMapCompleted() => CurrentMapMode == MapModes.MissionMode
@@ -80,7 +80,12 @@ public sealed partial class GameStore
     {
         var points = GetMapExtraRadiancePoints();
         ClearPendingMapExtraRadiancePoints();
-        if (points == 0)
+        AddPoints(points);
+    }
+
+    private static void AddPoints(int points)
+    {
+        if (points <= 0)
             return;
         Vor.UserData.AddGamePoints(points);
         BrainLogicStore.Instance.OnGamePointsAdded(points);

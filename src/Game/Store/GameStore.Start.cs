@@ -57,6 +57,7 @@ public sealed partial class GameStore
         if (IsNewToTheGame())
             InitializeWallet();
         RegisterInterruptedWin();
+        PayWhatWasCutOff();
         FollowDay();
         await OpenFirstScreen();
         if (SplashManager.Instantiated)

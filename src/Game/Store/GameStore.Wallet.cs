@@ -21,24 +21,37 @@ public sealed partial class GameStore
 
     private void AddWalletElements(params ReadOnlySpan<(WALLET_TYPE Element, int Amount)> earned)
     {
-        Span<(int Amount, int Old)> changes = stackalloc (int, int)[earned.Length];
+        (WALLET_TYPE Element, int Amount)[] counted = [.. earned];
+        foreach (ref var one in counted.AsSpan())
+        {
+            if (one.Element == WALLET_TYPE.COINS)
+                one.Amount = CountCoins(one.Amount);
+        }
+        AddToWallet(counted);
+    }
+
+    /// <summary>What earned coins are worth at this moment.</summary>
+    private static int CountCoins(int amount) => CoinBoosterStore.HasInstance
+        ? (int)Math.Clamp((long)amount * CoinBoosterStore.Instance.GetCoinMultiplier(), int.MinValue, int.MaxValue)
+        : amount;
+
+    private void AddToWallet(ReadOnlySpan<(WALLET_TYPE Element, int Amount)> earned)
+    {
+        Span<int> old = stackalloc int[earned.Length];
         for (var i = 0; i < earned.Length; i++)
         {
-            var (element, amount) = earned[i];
-            if (element == WALLET_TYPE.COINS && CoinBoosterStore.HasInstance)
-                amount = (int)Math.Clamp((long)amount * CoinBoosterStore.Instance.GetCoinMultiplier(), int.MinValue, int.MaxValue);
-            var name = NameOf(element);
-            changes[i] = (amount, Vor.UserData.GetWalletAmount(name));
-            Vor.UserData.AddWalletElement(name, amount);
+            var name = NameOf(earned[i].Element);
+            old[i] = Vor.UserData.GetWalletAmount(name);
+            Vor.UserData.AddWalletElement(name, earned[i].Amount);
         }
         Vor.Save();
         for (var i = 0; i < earned.Length; i++)
         {
-            var element = earned[i].Element;
-            AnalyticsManager.LogCurrencyEarned(changes[i].Amount, element);
-            Emit(new ResourceUpdateEvent(element, GetWalletAmount(element), changes[i].Old));
+            var (element, amount) = earned[i];
+            AnalyticsManager.LogCurrencyEarned(amount, element);
+            Emit(new ResourceUpdateEvent(element, GetWalletAmount(element), old[i]));
             if (element == WALLET_TYPE.DOUBLE_COINS)
-                Dispatcher.Dispatch(new ActivateCoinBoosterEvent((float)changes[i].Amount * SecondsPerMinute, AnalyticsManager.COIN_BOOSTER_SOURCE.DailyMission));
+                Dispatcher.Dispatch(new ActivateCoinBoosterEvent((float)amount * SecondsPerMinute, AnalyticsManager.COIN_BOOSTER_SOURCE.DailyMission));
         }
     }
 

@@ -37,10 +37,10 @@ public sealed class FirstDaysTests : LevelTest
         Win(25);
         Assert.Equal("1 1 0", Waiting());
         Send(new LanguageChangedEvent("xx"));
-        Assert.Equal((26, "115 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Wallet()));
+        Assert.Equal((26, "135 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Wallet()));
 
         Restart();
-        Assert.Equal((26, "1 1 0", "115 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Waiting(), Wallet()));
+        Assert.Equal((26, "1 1 0", "135 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Waiting(), Wallet()));
         Assert.Equal((5, 4, 4), (Vor.StatisticsData.TotalSessions, Vor.StatisticsData.TotalGamesWon, Ends.Count));
         Assert.Equal(
             """
@@ -54,6 +54,7 @@ public sealed class FirstDaysTests : LevelTest
             15 earn_virtual_currency COINS
             15 COMPETITIVE_GAME_UNLOCKED 20
             15 GAME_WON 20
+            15 earn_virtual_currency COINS
             17 BLOCKS_GAME_UNLOCKED 25
             17 GAME_WON 25
             """,

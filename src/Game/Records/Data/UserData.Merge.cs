@@ -12,6 +12,8 @@ public sealed partial class UserData
             return;
         AddAll(_GamePoints, oldData._GamePoints);
         AddAll(_Wallet, oldData._Wallet);
+        _Owed.AddRange(oldData._Owed);
+        _PendingMapPoints += oldData._PendingMapPoints;
         _WordsFound += oldData._WordsFound;
         _ExtraWordsFound += oldData._ExtraWordsFound;
         _CoinBoosterDeadlineTicks = Math.Max(_CoinBoosterDeadlineTicks, oldData._CoinBoosterDeadlineTicks);

@@ -101,6 +101,7 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
                 _Wallet[type.ToString()] = 0;
         }
         DropBrokenBoards();
+        DropBrokenDebts();
         if (!_Migrated)
             TakeOverFirstForm(isNewToGifts);
         _Migrated = true;

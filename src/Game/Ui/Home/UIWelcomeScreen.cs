@@ -14,7 +14,7 @@ public sealed partial class UIWelcomeScreen : UIScreen
         _Mascot.WakeUp(1);
         if (AudioManager.Instantiated)
             AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
-        _Store!.PayMapExtraRadiancePoints();
+        _Store!.PayChapterEnd();
         _PlayButton.SetText(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.PLAY_LEVEL_X, GetNextLevel()));
         PushFinished();
     }

@@ -1,0 +1,77 @@
+namespace Tallowmere.ZozeVezari;
+
+// What the player has won and not been given yet. A celebration only shows it: whatever cuts that off, it is paid, and paid once.
+public sealed partial class GameStore
+{
+    private const int CategoryCoins = 10;
+
+    /// <summary>Notes what will be paid later. It counts from the next save, which is that of the win.</summary>
+    public void Owe(OwedFor source, int level, RewardType type, int amount)
+    {
+        if (amount > 0)
+            Vor.UserData.Owed.Add(new OwedReward { source = source, level = level, type = type, amount = type == RewardType.Coins ? CountCoins(amount) : amount });
+    }
+
+    public List<OwedReward> GetOwed(OwedFor source) => Vor.UserData.Owed.FindAll(owed => owed.source == source);
+
+    /// <summary>Pays everything that is owed for something, and strikes it off with the same save.</summary>
+    public void PayOwed(OwedFor source) =>
+        PayOwed(source, GetOwed(source).ConvertAll(static owed => new RewardElement { Type = owed.type, Amount = owed.amount }));
+
+    /// <summary>Strikes off what is owed for something, and pays what has become of it: a gift can grow while it is opened.</summary>
+    public void PayOwed(OwedFor source, List<RewardElement> rewards)
+    {
+        // Who has been paid already gets nothing more.
+        if (Vor.UserData.Owed.RemoveAll(owed => owed.source == source) > 0)
+            AddToWallet([.. rewards.ConvertAll(reward => (reward.GetWalletType(), reward.Amount))]);
+    }
+
+    /// <summary>Pays what a chapter's end brought: the points of its last level, and coins.</summary>
+    public void PayChapterEnd()
+    {
+        PayMapExtraRadiancePoints();
+        PayOwed(OwedFor.Chapter);
+    }
+
+    /// <summary>The last run ended before everything was given. Only what a chapter's end brought waits for its celebration at home.</summary>
+    private void PayWhatWasCutOff()
+    {
+        PayOwed(OwedFor.Level);
+        PayOwed(OwedFor.Notice);
+    }
+
+    /// <summary>Works out what a won level brings besides its points.</summary>
+    private void OweRewards(WonLevel won)
+    {
+        var extra = Vor.extra_modes;
+        switch (won.mode)
+        {
+            case GameMode.SearchCampaign when !won.isReplay:
+                if (IsMedalWaitingOnMap(won))
+                    Owe(OwedFor.Chapter, won.level, RewardType.Coins, GetCurrentCategoryCoinsReward());
+                else if (EndsCategory(won))
+                    Owe(OwedFor.Level, won.level, RewardType.Coins, CategoryCoins + GetCurrentCategoryCoinsReward());
+                break;
+            case GameMode.Daily when !InSearchHiddenPhraseMode && !DailyGameManager.IsCurrentLevelSolved():
+                foreach (var prize in GetCurrentDailyReward() ?? [])
+                    Owe(OwedFor.Level, won.level, prize.GetRewardType(), prize.ammount);
+                break;
+            case GameMode.SearchCompetitive:
+                OweForExtraMode(RewardType.Hint, RewardType.Fan, RewardType.Bomb);
+                break;
+            case GameMode.BlocksCampaign:
+                OweForExtraMode(RewardType.Shuffle, RewardType.Letter, RewardType.Tile);
+                break;
+            case GameMode.Draggable:
+                OweForExtraMode(RewardType.Shuffle_Letter);
+                break;
+        }
+
+        void OweForExtraMode(params ReadOnlySpan<RewardType> hints)
+        {
+            Owe(OwedFor.Level, won.level, RewardType.Coins, extra.coins_on_win);
+            foreach (var hint in hints)
+                Owe(OwedFor.Level, won.level, hint, extra.hints_on_win);
+        }
+    }
+}
