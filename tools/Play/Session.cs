@@ -39,6 +39,7 @@ public sealed class Session : IDisposable
             ["size"] = new("WIDTHxHEIGHT", "resize the window", Resize),
             ["tree"] = new("[NAME]", "list the active nodes", args => PrintTree(args.Length > 0 ? Find(args[0]) : null)),
             ["open"] = new("SCREEN", "ask for a screen by its identifier, such as SETTINGS_SCREEN", OpenScreen),
+            ["say"] = new("TEXT_KEY", "show a text of the game for a moment, as hints do", Say),
             ["screens"] = new("", "list the shown screens, those on their way and those that sleep", _ => PrintScreens()),
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
             ["language"] = new("CODE", $"change the language; \"{Gallery.TrialLanguage.Code}\" is a long one that nobody speaks", ChangeLanguage),
@@ -221,6 +222,15 @@ public sealed class Session : IDisposable
         _host.Advance(1);
         if (!Tallowmere.UIManager.Instance.ExistsInStack(screen))
             throw new PlayException($"{args[0]} has not come. \"log\" tells why.");
+    }
+
+    private void Say(string[] args)
+    {
+        if (!Enum.TryParse<LocalizationKeyEnum>(Text(args, 0), out var key))
+            throw new PlayException($"There is no text '{args[0]}'.");
+        WaitForScreens();
+        Tallowmere.ZozeVezari.GameStore.Instance.ShowQuickMessage(new Tallowmere.QuickMessageData(key));
+        _host.Advance(0.5);
     }
 
     private void ChangeLanguage(string[] args)

@@ -4,6 +4,9 @@ namespace Tallowmere;
 
 public static partial class Kit
 {
+    public const float NoticeWidth = 860;
+    public static readonly Padding NoticePadding = new(56, 44);
+
     /// <summary>A balloon with a pointer to whoever speaks or whatever it tells of. What is put into its body stands in a column.</summary>
     public static Balloon Balloon(Node parent, string name, float width = 720)
     {
@@ -24,15 +27,15 @@ public static partial class Kit
     /// A ground for a line or two over the game, in the middle until it is moved. It lets the pointer through. What is put into its
     /// body stands in a column.
     /// </summary>
-    public static (Node Container, Node Body) Notice(Node screen, float width = 860)
+    public static (Node Container, Node Body) Notice(Node screen)
     {
-        var container = new Node(ScreenMotion.Window, screen) { CatchesPointer = false }.Sized(width, 0);
+        var container = new Node(ScreenMotion.Window, screen) { CatchesPointer = false }.Sized(NoticeWidth, 0);
         container.Add<Column>(column => column.StretchAcross = true);
         container.Add<SizeFitter>(fitter => fitter.Height = true);
         var body = new Node("Body", container);
         body.Add(new Shape(Palette.Balloon.Nature, PanelRadius));
         body.Themed(Palette.Balloon);
-        body.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (10, new Padding(56, 44), true));
+        body.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (10, NoticePadding, true));
         return (container, body);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 /// <summary>The same line as something that the mascot says, under the thing that it speaks of.</summary>
@@ -13,8 +15,10 @@ public sealed partial class UIGameBrainMessageScreen : UIGameMessageScreen
         _AllowAutoExit = data?.TryGet(Constants.DataAllowFastExit, out bool allowed) != true || allowed;
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_02);
         SetupText();
-        _MessageText.Size = _MessageText.Characters.Length < _CharacterCountThreshold ? _DefaultFontSize : _SmallFontSize;
-        Place();
+        if (_MessageData?.AnchorTarget is { IsAlive: true } target)
+            PlaceUnder(target);
+        else if (!TryPlaceOverTitle())
+            FitLetters();
         PushFinished();
     }
 
@@ -33,15 +37,15 @@ public sealed partial class UIGameBrainMessageScreen : UIGameMessageScreen
 
     private void OnTouch(Pointer _) => Leave();
 
-    private void Place()
+    private void FitLetters() => _MessageText.Size = _MessageText.Characters.Length < _CharacterCountThreshold ? _DefaultFontSize : _SmallFontSize;
+
+    private void PlaceUnder(Node target)
     {
-        _Container.Anchor = new(0.5f, 0.6f);
-        _Container.Position = default;
-        if (!_MessageData?.AnchorTarget.IsAlive() ?? true)
-            return;
-        Layout.Rebuild(_Container);
         const float distance = 24;
-        var target = _MessageData!.AnchorTarget!.WorldRect;
-        _Container.WorldPosition = _Container.WorldPosition with { Y = target.Min.Y - distance - _Container.Height / 2 };
+        TryPlaceOverTitle();
+        FitLetters();
+        Layout.Rebuild(_Container);
+        var edge = target.WorldRect.Min.Y - distance;
+        _Container.WorldPosition = new Vector2(_Container.WorldPosition.X, edge - _Container.Height * (1 - _Container.Pivot.Y));
     }
 }

@@ -6,7 +6,7 @@ public partial class UIGameMessageScreen
     {
         var screen = root.Add<UIGameMessageScreen>(it => it.KeepCached = true);
         (screen._Container, var body) = Kit.Notice(root);
-        screen._MessageText = Kit.Text(body, "Message", "", 50, FontWeight.ExtraBold);
+        screen._MessageText = Kit.Text(body, "Message", "", LargeSize, FontWeight.ExtraBold);
         screen._MessageText.Balanced = true;
     }
 }

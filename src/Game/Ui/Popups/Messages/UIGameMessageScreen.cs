@@ -8,6 +8,13 @@ public partial class UIGameMessageScreen : UIPassingScreen
     private const float _TextDelay = 0.35f;
     private const float _TextSpeed = 0.005f;
 
+    private const float LargeSize = 50;
+    private const float SmallSize = 36;
+
+    // The room between the way home and the coins.
+    private const float TitleWidth = 500;
+    private const float TitleTop = 40;
+
     private static readonly char[] SentenceEnds = ['!', '?', '.'];
 
     protected Node _Container { get; set; } = null!;
@@ -20,12 +27,15 @@ public partial class UIGameMessageScreen : UIPassingScreen
     public override void OnPush(Data? data)
     {
         Read(data);
-        _Container.Anchor = new Vector2(0.5f, _MessageData?.AnchorPoint switch
+        if (!TryPlaceOverTitle())
         {
-            QuickMessageAnchorPoint.Top => 0.8f,
-            QuickMessageAnchorPoint.Bottom => 0.25f,
-            _ => 0.6f,
-        });
+            _Container.Anchor = new Vector2(0.5f, _MessageData?.AnchorPoint switch
+            {
+                QuickMessageAnchorPoint.Top => 0.8f,
+                QuickMessageAnchorPoint.Bottom => 0.25f,
+                _ => 0.6f,
+            });
+        }
         SetupText();
         PushFinished();
     }
@@ -42,6 +52,19 @@ public partial class UIGameMessageScreen : UIPassingScreen
         base.OnPushFinished();
         if (_AllowAutoExit)
             LeaveAfter(ReadingSeconds + (_MessageData?.OnScreenDelay ?? 0));
+    }
+
+    /// <summary>In a level it stands for a moment where the title is: no letter and no word to find may be covered.</summary>
+    protected bool TryPlaceOverTitle()
+    {
+        var isPlaying = _Store != null && UIManager.Instance.ExistsInStack(_Store.GetCurrentExpectedGameScreen());
+        _Container.Pivot = new Vector2(0.5f, isPlaying ? 1 : 0.5f);
+        _Container.Anchor = new Vector2(0.5f, isPlaying ? 1 : 0.6f);
+        _Container.Position = new Vector2(0, isPlaying ? -TitleTop : 0);
+        _Container.Width = isPlaying ? TitleWidth : Kit.NoticeWidth;
+        _MessageText.Node.Parent!.Get<Column>()!.Padding = isPlaying ? new Padding(26, 16) : Kit.NoticePadding;
+        _MessageText.Size = isPlaying ? SmallSize : LargeSize;
+        return isPlaying;
     }
 
     protected void SetupText()
