@@ -37,5 +37,5 @@ public sealed partial class GameStore
 
     public static bool InHomeScreen() => IsCurrentScreenOfType(ScreenType.Home);
 
-    private static UIScreen? TopScreen => UIManager.Instantiated ? UIManager.Instance.GetTopScreen() : null;
+    private static UIScreen? TopScreen => UIManager.Instantiated ? UIManager.Instance.FocusOwner : null;
 }

@@ -28,7 +28,7 @@ public sealed partial class UIFinishScreen : UIScreen
 
     private void OnPlayButton()
     {
-        if (!_PushFinished || !UIManager.Instance.IsTopScreen(id))
+        if (!_PushFinished || !HasFocus)
             return;
         OnCloseButton();
         Dispatcher.Dispatch(new StartCampaignGameEvent(_Store!.GetNextCampaignLevel(), StartGameMode.ConsecutiveGame));
@@ -36,7 +36,7 @@ public sealed partial class UIFinishScreen : UIScreen
 
     private void OnHomeButton()
     {
-        if (!_PushFinished || !UIManager.Instance.IsTopScreen(id))
+        if (!_PushFinished || !HasFocus)
             return;
         Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
         Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: true));

@@ -11,7 +11,7 @@ public abstract class UIGameBaseScreen : UIScreen
     /// <summary>The level is being played, and nothing lies over it.</summary>
     protected bool CanExitScreen() =>
         _PushFinished && _Store is { IsGameRunning: true, InputLocked: false }
-        && UIManager.Instance.IsTopScreen(id) && !OnBoardingManager.Instance.IsShowingStep();
+        && HasFocus && !OnBoardingManager.Instance.IsShowingStep();
 
     /// <summary>Leaves the level. One whose words are all found counts as won.</summary>
     protected void OnHomeButton()

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     private bool _owesFocus;
 
     /// <summary>The screen that clicks and keys are for: the foremost one that isn't a mere overlay.</summary>
-    private UIScreen? FocusOwner => _Stack.Find(screen => !screen.IgnoreFocusMethods) ?? GetTopScreen();
+    public UIScreen? FocusOwner => _Stack.Find(screen => !screen.IgnoreFocusMethods) ?? GetTopScreen();
 
     private bool CanExecuteNextQueueItem => _State == State.Ready && _Queue.Count > 0;
 
