@@ -50,8 +50,6 @@ public abstract partial class BaseGameManager
         if (_StartsCovered)
             yield return Wait.Seconds(Constants.ShowGameScreenDelay);
 
-        if (CurrentBoard!.Language.Length == 0)
-            CurrentBoard.Language = ConfigData.LanguageOfPlay;
         ActiveGameState = GameState.BoardActive;
         var screen = _Store.GetCurrentExpectedGameScreen();
         if (_StartGameMode != StartGameMode.ReloadGame)
@@ -60,7 +58,7 @@ public abstract partial class BaseGameManager
         if (_StartGameMode != StartGameMode.ConsecutiveGame)
             yield return Wait.Seconds(Constants.ShowGameScreenDelay);
 
-        Dispatcher.Dispatch(new InitializeGameEvent(Board!, ChooseEntryAnimation()));
+        SendLevel();
         _Store.StartTime();
         if (_StartGameMode == StartGameMode.ReloadGame)
             yield break;
@@ -69,6 +67,14 @@ public abstract partial class BaseGameManager
         yield return Wait.Seconds(
             QualityManager.Instance.IsMinimumScreenAnimationQuality() ? Constants.ShowGameScreenDelay : Constants.InitializeDelay);
         Uncover();
+    }
+
+    /// <summary>Gives the level to whoever shows it.</summary>
+    protected virtual void SendLevel()
+    {
+        if (CurrentBoard!.Language.Length == 0)
+            CurrentBoard.Language = ConfigData.LanguageOfPlay;
+        Dispatcher.Dispatch(new InitializeGameEvent(Board!, ChooseEntryAnimation()));
     }
 
     protected static void Uncover()

@@ -60,7 +60,12 @@ public abstract partial class BaseGameManager(GameStore store) : IGameManager
             ? OnExtraWordSelected(selectedWord, board.extraWords, board.foundExtraWords, board.AddFoundExtraWord)
             : ("", false);
 
+    public virtual bool IsLevelCompleted => CurrentBoard?.IsCompleted() == true;
+
     public abstract void SaveProgress();
+
+    /// <summary>Puts a level back to where it stood after its last word. False when that isn't possible any more.</summary>
+    public virtual bool TryTakeUp(WonLevel won) => false;
 
     protected (string word, bool alreadyFound) OnWordSelected(
         string selectedWord, List<string> words, List<string> foundWords, Action<string>? onWordFound = null) =>

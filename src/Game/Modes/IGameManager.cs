@@ -11,6 +11,9 @@ public interface IGameManager
 
     GameState ActiveGameState { get; set; }
 
+    /// <summary>No word is left to find.</summary>
+    bool IsLevelCompleted { get; }
+
     GameVariant ActiveGameVariant { get; set; }
 
     /// <summary>The level has ended, and its result is registered.</summary>

@@ -42,9 +42,14 @@ public sealed partial class GameStore
         UIManager.Instance.QueuePush(ScreenIDs.GAME_MESSAGE_SCREEN, data);
     }
 
-    /// <summary>The hints of the quote modes. A name that the mode in play doesn't have asks for nothing.</summary>
+    /// <summary>The hints of the blocks and quote modes. A name that the mode in play doesn't have asks for nothing.</summary>
     private void OnHint(HintEvent asked)
     {
+        if (InBlocksMode)
+        {
+            HintBlocks(asked.Type);
+            return;
+        }
         var quotes = ExperimentalGamesManager.Instance;
         HintRequest? request = asked.Type switch
         {
@@ -54,8 +59,7 @@ public sealed partial class GameStore
             "DRAG_DISTRACTOR" => Ask<UseDragDistractorHintEvent>(WALLET_TYPE.SHUFFLE_DISTRACTOR, quotes.GetDraggableDistractorCost()),
             _ => null,
         };
-        if (!InBlocksMode)
-            request?.TryPay(this, IsGameRunning);
+        request?.TryPay(this, IsGameRunning);
 
         HintRequest Ask<THint>(WALLET_TYPE item, int price) where THint : struct, IFluxEvent =>
             new(asked.Type, HintType.Letter, item, price, LocalizationKeyEnum.HINT_FAILED, _ =>

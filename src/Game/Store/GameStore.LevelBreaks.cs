@@ -58,13 +58,12 @@ public sealed partial class GameStore
     {
         if (CurrentGameManager is not { ActiveGameState: not GameState.Finished } manager)
             return;
-        manager.SaveProgress();
-        if (!InSearchMode || manager is not { CurrentBoard: { } level, Board: { } board })
-            return;
-        Vor.UserData.SaveGameState(level.ID, level.Language, board);
+        if (InSearchMode && manager is { CurrentBoard: { } level, Board: { } board })
+            Vor.UserData.SaveGameState(level.ID, level.Language, board);
         // With its last word the level is won, whatever happens to the game before the win is paid.
-        Vor.UserData.WonLevel = level.IsCompleted() ? Vor.UserData.WonLevel ?? DescribeWin() : null;
+        Vor.UserData.WonLevel = manager.IsLevelCompleted ? Vor.UserData.WonLevel ?? DescribeWin() : null;
         Vor.Save();
+        manager.SaveProgress();
     }
 
     private void OnResetFoundWords(ResetFoundWordsEvent reset)

@@ -22,7 +22,7 @@ public sealed partial class GameStore
     /// <summary>Registers a level whose words are all found before it is left. False when there is none.</summary>
     public bool TryFinalizeCompletedGameBeforeExitToHome()
     {
-        if (!InGameMode || CurrentGameManager!.CurrentBoard?.IsCompleted() != true || Vor.UserData.WonLevel is not { } won)
+        if (!InGameMode || !CurrentGameManager!.IsLevelCompleted || Vor.UserData.WonLevel is not { } won)
             return false;
         PauseTime(PauseReason.Ended);
         CurrentGameManager.ActiveGameState = GameState.Finishing;
@@ -79,7 +79,8 @@ public sealed partial class GameStore
         if (isKeptForMap)
             SetPendingMapExtraRadiancePoints(GetMapExtraRadiancePoints() + Record.points);
         var countsNow = !won.isReplay && !isKeptForMap;
-        Vor.UserData.RegisterGameSuccess(won.boardID, Record.points, countsNow);
+        // The blocks keep their walls elsewhere, under numbers that the boards have too.
+        Vor.UserData.RegisterGameSuccess(InBlocksMode ? "" : won.boardID, Record.points, countsNow);
         Vor.UserData.WonLevel = null;
         if (countsNow)
             BrainLogicStore.Instance.OnGamePointsAdded(Record.points);
@@ -112,7 +113,7 @@ public sealed partial class GameStore
     {
         if (Vor.UserData.WonLevel is not { } won)
             return;
-        if (won.language == ConfigData.LanguageOfPlay && FindSearchManager(won.mode) is { } manager && manager.TryTakeUp(won))
+        if (won.language == ConfigData.LanguageOfPlay && FindManager(won.mode) is { } manager && manager.TryTakeUp(won))
         {
             CurrentGameManager = manager;
             InitializeRecord();
@@ -126,11 +127,13 @@ public sealed partial class GameStore
         Vor.UserData.WonLevel = null;
     }
 
-    private SearchGameManager? FindSearchManager(GameMode mode) => mode switch
+    private BaseGameManager? FindManager(GameMode mode) => mode switch
     {
         GameMode.SearchCampaign => SearchCampaignGameManager,
         GameMode.SearchQuotes => SearchQuotesGameManager,
         GameMode.SearchCompetitive => SearchCompetitiveGameManager,
+        GameMode.BlocksCampaign => BlocksCampaignGameManager,
+        GameMode.BlocksQuotes => BlocksQuotesGameManager,
         _ => null,
     };
 }

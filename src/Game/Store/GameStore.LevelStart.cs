@@ -36,6 +36,10 @@ public sealed partial class GameStore
             start, SearchCampaignGameManager, () => SearchCampaignGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<StartSearchQuotesGameEvent>(start => Begin(
             start, SearchQuotesGameManager, () => SearchQuotesGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
+        RegisterEvent<StartBlocksCampaignGameEvent>(start => Begin(
+            start, BlocksCampaignGameManager, () => BlocksCampaignGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
+        RegisterEvent<StartBlocksQuotesGameEvent>(start => Begin(
+            start, BlocksQuotesGameManager, () => BlocksQuotesGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<InitializeGameEvent>(OnInitializeGame);
         RegisterEvent<GameFinishEvent>();
         RegisterEvent<GameCancelEvent>(OnGameCancel);

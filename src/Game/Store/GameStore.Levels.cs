@@ -32,6 +32,7 @@ public sealed partial class GameStore
     public string GetCurrentLevelName() => CurrentGameManager switch
     {
         IQuoteManager quote => quote.GetFormatterQuoteTeaser(),
+        BlocksGameManager blocks => blocks.ActiveLevelData?.Hint ?? "",
         { CurrentBoard.Category: { } category } => category.GetTile(),
         _ => "",
     };

@@ -9,8 +9,6 @@ public sealed partial class GameStore
         RegisterEvent<StartSearchCompetitiveGameEvent>();
         RegisterEvent<StartDailyGameEvent>();
         RegisterEvent<OpenDailyChallengeEvent>();
-        RegisterEvent<StartBlocksCampaignGameEvent>();
-        RegisterEvent<StartBlocksQuotesGameEvent>();
         RegisterEvent<StartConnectQuotesGameEvent>();
         RegisterEvent<StartShuffleQuotesGameEvent>();
         RegisterEvent<InitializeBoardBackgroundEvent>();
@@ -48,6 +46,8 @@ public sealed partial class GameStore
         RegisterEvent<UseDragDistractorHintEvent>();
 
         // Blocks
+        RegisterEvent<BlocksHintLetterEvent>();
+        RegisterEvent<HintTileEvent>();
         RegisterEvent<InitializeBlocksBoardHalfWayEvent>();
         RegisterEvent<WordLetterBurstEvent>();
         RegisterEvent<WordFoundFinishedEvent>();

@@ -12,13 +12,16 @@ public sealed partial class GameStore
 
     /// <summary>How many words are found, and how many there are.</summary>
     public (int Found, int All) GetCurrentLevelWords() =>
+        GetBlocksActiveLevelSaveData() is { } blocks ? (blocks.foundLevelWords.Count, blocks.wordsInLevel.Count) :
         GetCurrentBoard() is { } board ? (board.foundWords.Count, board.wordPlacements.Count) : (0, 0);
 
-    public bool HasFoundAllWords() => CurrentGameManager?.Board is { } board && board.foundWords.Count == board.words.Count;
+    public bool HasFoundAllWords() => CurrentGameManager is { IsLevelCompleted: true };
 
-    public List<string> GetCurrentBoardFoundWords() => CurrentGameManager?.Board?.foundWords ?? [];
+    public List<string> GetCurrentBoardFoundWords() =>
+        GetBlocksActiveLevelSaveData()?.foundLevelWords ?? CurrentGameManager?.Board?.foundWords ?? [];
 
-    public List<string> GetCurrentBoardFoundExtraWords() => CurrentGameManager?.Board?.foundExtraWords ?? [];
+    public List<string> GetCurrentBoardFoundExtraWords() =>
+        GetBlocksActiveLevelSaveData()?.foundExtraWords ?? CurrentGameManager?.Board?.foundExtraWords ?? [];
 
     /// <summary>Words and bonus words, in the order in which they were found. Once sorted, they stay so.</summary>
     public List<string> GetFoundWords(bool sortAlphabetically)
@@ -32,7 +35,8 @@ public sealed partial class GameStore
 
     /// <summary>Names the theme of the level in play in statistics.</summary>
     public string GetCurrentBoardCategoryID() =>
-        InQuotesMode || InSearchHiddenPhraseMode ? QuotesCategory : CurrentGameManager?.CurrentBoard?.Category?.ID ?? "";
+        InQuotesMode || InSearchHiddenPhraseMode ? QuotesCategory
+        : GetCurrentBlocksManager()?.ActiveLevelData?.Category?.ID ?? CurrentGameManager?.CurrentBoard?.Category?.ID ?? "";
 
     /// <summary>The longer side of a search board; 0 in the other modes.</summary>
     public int GetCurrentBoardBoardSize() => InSearchMode ? CurrentGameManager?.CurrentBoard?.GetBoardSize() ?? 0 : 0;

@@ -11,6 +11,8 @@ internal sealed record HintRequest(string? Name, HintType Type, WALLET_TYPE Item
 {
     private const float RefusalSeconds = 1.75f;
 
+    public bool CanBePaid(GameStore store) => store.HasWalletElement(Item) || store.GetWalletAmount(WALLET_TYPE.COINS) >= Price;
+
     /// <summary>Lets the hint work and takes what it costs. A refused one costs nothing, and everybody hears of it.</summary>
     public bool TryPay(GameStore store, bool canHelp)
     {

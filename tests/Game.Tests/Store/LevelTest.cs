@@ -103,6 +103,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
                 _game.App.Templates.AddScreen(screen, static node => node.Add<EmptyScreen>());
             _game.App.Templates.AddScreen(ScreenIDs.FINISH_SCREEN, node => node.Add(new EmptyScreen { Pushed = data => Finish = data }));
             Dispatcher.RegisterObserver<GameStore, InitializeGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
+            Dispatcher.RegisterObserver<GameStore, InitializeBlocksGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
         }
         _game.Start();
         Assert.True(Host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 3));

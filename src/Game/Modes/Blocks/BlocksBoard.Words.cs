@@ -5,9 +5,9 @@ public sealed partial class BlocksBoard
 {
     /// <summary>
     /// The word that the next hint is for, and its next letter: of the words that can be traced the one that hints have shown least of.
-    /// The choice is noted among the given hints of the level; null when there is nothing left to show.
+    /// Null when there is nothing left to show.
     /// </summary>
-    public (SelectableWord Word, int Letter)? TakeHint(UDictionary<string, int> hints)
+    public (SelectableWord Word, int Letter)? FindHint(UDictionary<string, int> hints)
     {
         (SelectableWord Word, int Letter)? chosen = null;
         foreach (var word in SelectableWords)
@@ -16,8 +16,6 @@ public sealed partial class BlocksBoard
             if (next < word.word.Length && (chosen == null || next < chosen.Value.Letter))
                 chosen = (word, next);
         }
-        if (chosen is var (hinted, letter))
-            hints[hinted.word] = letter;
         return chosen;
     }
 

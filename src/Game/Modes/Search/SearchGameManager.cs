@@ -67,8 +67,7 @@ public abstract partial class SearchGameManager : BaseGameManager
         return true;
     }
 
-    /// <summary>Puts a level back to where it stood after its last word. False when its board is gone.</summary>
-    public bool TryTakeUp(WonLevel won)
+    public override bool TryTakeUp(WonLevel won)
     {
         if (!Vor.UserData.SavedBoards.TryGetValue(won.boardID, out var boards) || !boards.TryGetValue(won.language, out var board)
             || !TryPrepareLevel(won.level))

@@ -88,8 +88,11 @@ public class BlocksBoardTests
         var board = Build("TACX/OWLX", "CAT OWL SUN");
         var hints = board.Level.tileHints;
         var taken = new List<string>();
-        while (board.TakeHint(hints) is var (word, letter))
+        while (board.FindHint(hints) is var (word, letter))
+        {
+            hints[word.word] = letter;
             taken.Add($"{word.word}{letter}");
+        }
         Assert.Equal(["OWL0", "CAT0", "OWL1", "CAT1", "OWL2", "CAT2"], taken);
 
         hints["CAT"] = 1;

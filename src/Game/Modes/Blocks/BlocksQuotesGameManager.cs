@@ -1,0 +1,20 @@
+namespace Tallowmere;
+
+/// <summary>Sayings as blocks.</summary>
+public sealed class BlocksQuotesGameManager(GameStore store) : BlocksGameManager(store, "blocks_quotes_data"), IQuoteManager
+{
+    protected override string StatisticsCategory => "Blocks Quotes";
+
+    public string GetTeaser() => ActiveLevelData?.QuoteTeaser ?? "";
+
+    public string GetAuthor() => ActiveLevelData?.QuoteAuthor ?? "";
+
+    public string GetFullSentence() => ActiveLevelData?.Quote ?? "";
+
+    public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc><align=right><i>{GetAuthor()}</i></align><alpha=#ff></size>";
+
+    public bool UsingIdioms() => false;
+
+    protected override LevelData? FindLevel(int levelIndex) =>
+        LevelContent.Current.Quotes.GetQuotesBlocksLevel(levelIndex, out var level) ? level : null;
+}
