@@ -37,9 +37,12 @@ public abstract partial class BaseGameManager
     private IEnumerator<Wait> AnnounceTime()
     {
         var isAnswered = false;
-        _Store.ShowQuickMessage(
-            new QuickMessageData(LocalizationKeyEnum.DAILY_CHALLENGE_BEGIN, _Store.GetFormatedDailyTime()) { OnScreenDelay = Constants.DailyMessageDelay },
-            () => isAnswered = true);
+        var message = new QuickMessageData(LocalizationKeyEnum.DAILY_CHALLENGE_BEGIN, _Store.GetFormatedDailyTime())
+        {
+            OnScreenDelay = Constants.DailyMessageDelay,
+            ColorData = new QuickMessageColorData(UseColor: true, InvertIndex: true, [0, 1], MiscellaneousProvider.GetYellowColorHex()),
+        };
+        _Store.ShowQuickMessage(message, () => isAnswered = true);
         yield return Wait.Until(() => isAnswered && !UIManager.Instance.ExistsInStack(ScreenIDs.QUICK_MESSAGE_SCREEN));
     }
 }

@@ -64,8 +64,20 @@ public abstract partial class BaseGameManager(GameStore store) : IGameManager
 
     public abstract void SaveProgress();
 
-    /// <summary>Puts a level back to where it stood after its last word. False when that isn't possible any more.</summary>
-    public virtual bool TryTakeUp(WonLevel won) => false;
+    /// <summary>Puts a level back to where it stood after its last word. False when its board is gone.</summary>
+    public virtual bool TryTakeUp(WonLevel won)
+    {
+        if (!Vor.UserData.SavedBoards.TryGetValue(won.boardID, out var boards) || !boards.TryGetValue(won.language, out var board)
+            || !TryPrepareLevel(won.level) || CurrentBoard!.ID != won.boardID)
+            return false;
+        CurrentBoard.SetBoard(board);
+        Board = board;
+        ActiveGameState = GameState.Finishing;
+        return true;
+    }
+
+    /// <summary>Makes the level of a number the current one, with its words and an empty board. False when there is none.</summary>
+    protected virtual bool TryPrepareLevel(int levelIndex) => false;
 
     protected (string word, bool alreadyFound) OnWordSelected(
         string selectedWord, List<string> words, List<string> foundWords, Action<string>? onWordFound = null) =>

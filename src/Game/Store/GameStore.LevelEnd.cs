@@ -56,7 +56,7 @@ public sealed partial class GameStore
     {
         mode = GetCurrentGameMode(),
         level = GetCurrentLevelIndex(),
-        boardID = GetCurrentBoardID(),
+        boardID = CurrentGameManager?.CurrentBoard?.ID ?? GetCurrentBoardID(),
         language = ConfigData.LanguageOfPlay,
         time = GetPlayedTime(),
         gamesPlayed = Vor.StatisticsData.Records.Count,
@@ -131,6 +131,7 @@ public sealed partial class GameStore
     {
         GameMode.SearchCampaign => SearchCampaignGameManager,
         GameMode.SearchQuotes => SearchQuotesGameManager,
+        GameMode.Daily => DailyGameManager,
         GameMode.SearchCompetitive => SearchCompetitiveGameManager,
         GameMode.BlocksCampaign => BlocksCampaignGameManager,
         GameMode.BlocksQuotes => BlocksQuotesGameManager,

@@ -36,6 +36,11 @@ public sealed partial class GameStore
             start, SearchCampaignGameManager, () => SearchCampaignGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<StartSearchQuotesGameEvent>(start => Begin(
             start, SearchQuotesGameManager, () => SearchQuotesGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
+        RegisterEvent<StartSearchCompetitiveGameEvent>(start => Begin(
+            start, SearchCompetitiveGameManager, () => SearchCompetitiveGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
+        RegisterEvent<StartDailyGameEvent>(start => Begin(
+            start, DailyGameManager, () => DailyGameManager.StartLevel(start.Level, start.GameMode), start.Level == null ? "" : $"Daily {Name(start.Level.index)}"));
+        RegisterEvent<OpenDailyChallengeEvent>(OnOpenDailyChallenge);
         RegisterEvent<StartBlocksCampaignGameEvent>(start => Begin(
             start, BlocksCampaignGameManager, () => BlocksCampaignGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<StartBlocksQuotesGameEvent>(start => Begin(
@@ -78,8 +83,24 @@ public sealed partial class GameStore
         IsCorrectWordAnimationPlaying = false;
         CurrentGameManager = manager;
         startLevel();
-        AnalyticsManager.SetCustomKey(Constants.CurrentLevel, name);
+        if (name.Length > 0)
+            AnalyticsManager.SetCustomKey(Constants.CurrentLevel, name);
         Emit(start);
+    }
+
+    /// <summary>The phrase of the day is played at once; the levels of the day are chosen on their screen.</summary>
+    private void OnOpenDailyChallenge(OpenDailyChallengeEvent open)
+    {
+        if (HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.Available)
+        {
+            UIManager.Instance.QueuePopAll();
+            Dispatcher.Dispatch(new StartDailyGameEvent(DailyGameManager.GetNextLevelToCollect() ?? DailyGameManager.GetLevel(0), StartGameMode.Default));
+        }
+        else
+        {
+            UIManager.Instance.QueuePush(ScreenIDs.DAILY_CHALLENGE_SCREEN);
+        }
+        Emit(open);
     }
 
     private void OnInitializeGame(InitializeGameEvent level)

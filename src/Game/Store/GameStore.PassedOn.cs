@@ -6,9 +6,6 @@ public sealed partial class GameStore
     private void RegisterPassedOnEvents()
     {
         // Levels
-        RegisterEvent<StartSearchCompetitiveGameEvent>();
-        RegisterEvent<StartDailyGameEvent>();
-        RegisterEvent<OpenDailyChallengeEvent>();
         RegisterEvent<StartConnectQuotesGameEvent>();
         RegisterEvent<StartShuffleQuotesGameEvent>();
         RegisterEvent<InitializeBoardBackgroundEvent>();

@@ -50,10 +50,12 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     protected static void Send<T>(T happening) where T : IFluxEvent => Dispatcher.Dispatch(happening);
 
     /// <summary>Opens a level and waits until letters can be dragged over.</summary>
-    protected void Start(int level, StartGameMode mode = StartGameMode.Default)
+    protected void Start(int level, StartGameMode mode = StartGameMode.Default) => Open(new StartCampaignGameEvent(level, mode));
+
+    protected void Open<T>(T start) where T : IFluxEvent
     {
-        Send(new StartCampaignGameEvent(level, mode));
-        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 5));
+        Send(start);
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 12));
     }
 
     protected static void Find(int words)

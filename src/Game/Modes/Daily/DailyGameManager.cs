@@ -32,6 +32,14 @@ public sealed partial class DailyGameManager : BaseGameManager
 
     public void StartLevel(DailyLevel? level, StartGameMode gameMode)
     {
+        Prepare(level);
+        StartLevel(gameMode);
+        _Data.RegisterGameStart();
+        _Data.Save(false);
+    }
+
+    private void Prepare(DailyLevel? level)
+    {
         UsedExtraTime = false;
         _PhraseLevel = GameVariantResolver.GetActiveDailyVariant() == GameVariant.HiddenPhrase
             ? HiddenPhraseHandler.BuildLevelFromEntry(HiddenPhraseHandler.GetOrAssignTodayEntry())
@@ -39,9 +47,6 @@ public sealed partial class DailyGameManager : BaseGameManager
         ActiveGameVariant = _PhraseLevel == null ? GameVariant.None : GameVariant.HiddenPhrase;
         _CurrentLevel = _PhraseLevel == null ? level ?? GetLevel(0)! : level;
         CurrentBoard = _PhraseLevel == null ? DrawBoard(_CurrentLevel!) : GetPhraseBoard(_PhraseLevel);
-        StartLevel(gameMode);
-        _Data.RegisterGameStart();
-        _Data.Save(false);
     }
 
     public override int GetLevelIndex() => _CurrentLevel?.index ?? 0;
@@ -95,6 +100,12 @@ public sealed partial class DailyGameManager : BaseGameManager
         if (_CurrentLevel != null && ActiveGameState != GameState.Finished)
             _Data.SaveGameState(_CurrentLevel, _Store.GetTimeLeft());
         _Data.Save(false);
+    }
+
+    protected override bool TryPrepareLevel(int levelIndex)
+    {
+        Prepare(GetLevel(levelIndex));
+        return true;
     }
 
     protected override IEnumerator<Wait> _InitializeGame()

@@ -53,8 +53,7 @@ public abstract partial class SearchGameManager : BaseGameManager
         StatisticsStore.Instance.LogGameInfo(boardID, StatisticsCategory, ToMilliseconds(time), success, 0);
     }
 
-    /// <summary>Makes the level of a number the current one, with its words and an empty board. False when the content has none.</summary>
-    public bool TryPrepareLevel(int levelIndex)
+    protected override bool TryPrepareLevel(int levelIndex)
     {
         ActiveGameVariant = GameVariantResolver.GetActiveVariant(levelIndex);
         if (FindLevel(levelIndex) is not { } level)
@@ -64,17 +63,6 @@ public abstract partial class SearchGameManager : BaseGameManager
         var side = Math.Min(size.x, size.y);
         level.SetExtraWords(InitializeExtraWords(level.Index, level.GetWords(), side, side, level.Category, forceAdd: false));
         InitializeLevelVariables(level);
-        return true;
-    }
-
-    public override bool TryTakeUp(WonLevel won)
-    {
-        if (!Vor.UserData.SavedBoards.TryGetValue(won.boardID, out var boards) || !boards.TryGetValue(won.language, out var board)
-            || !TryPrepareLevel(won.level))
-            return false;
-        CurrentBoard!.SetBoard(board);
-        Board = board;
-        ActiveGameState = GameState.Finishing;
         return true;
     }
 

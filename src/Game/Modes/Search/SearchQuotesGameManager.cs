@@ -17,5 +17,12 @@ public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager
 
     public bool UsingIdioms() => false;
 
+    /// <summary>A saying must not take the place of the campaign's level of the same number among the saved boards.</summary>
+    protected override void InitializeLevelVariables(WSLevel level)
+    {
+        base.InitializeLevelVariables(level);
+        CurrentBoard!.ID = $"QUOTES_{CurrentBoard.ID}";
+    }
+
     protected override WSLevel? FindLevel(int levelIndex) => _Store.GetQuotesLevel(levelIndex);
 }

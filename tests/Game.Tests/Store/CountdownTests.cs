@@ -1,0 +1,133 @@
+namespace Fernhollow.Game.Tests.Store;
+
+public sealed class CountdownTests : LevelTest
+{
+    private static SearchCompetitiveGameManager Timed => Store.SearchCompetitiveGameManager;
+
+    private static DailyGameManager Daily => Store.DailyGameManager;
+
+    private static bool IsTimeUp => UIManager.Instance.IsTopScreen(ScreenIDs.MESSAGE_SCREEN);
+
+    [Theory]
+    [InlineData(40, 0, 15, 60)]
+    [InlineData(50, 50, 15, 75)]
+    [InlineData(40, 0, 60, 65)]
+    public void A_limit_leaves_time_to_play(float usualTime, int offset, int warning, float expected) =>
+        Assert.Equal(expected, SearchCompetitiveGameManager.GetTimeLimit(usualTime, offset, warning));
+
+    [Fact]
+    public void A_lost_level_can_be_bought_back_begun_again_or_left()
+    {
+        OpenTimed();
+        RunOut(17, () =>
+        {
+            Host.Advance(3);
+            Assert.True(UIManager.Instance.ExistsInStack(ScreenIDs.QUICK_MESSAGE_SCREEN));
+        });
+        Assert.Equal((0, 1), (Timed.LastCompletedLevelNumber, Vor.StatisticsData.TotalGamesLost));
+        Assert.False(Assert.Single(Ends).Success);
+
+        Store.AddWalletElement(WALLET_TYPE.COINS, 30);
+        var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
+        Choose("Offer");
+        Assert.Equal((coins - 25, true), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.IsGameRunning));
+        Assert.InRange(Store.GetTimeLeft(), 28, 30);
+
+        Find(1);
+        RunOut(1);
+        Choose("First");
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 5));
+        Assert.Empty(Board.foundWords);
+        Assert.InRange(Store.GetTimeLeft(), 60, 200);
+
+        RunOut(1);
+        Choose("Second");
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 5));
+        Assert.Equal(0, Timed.GetSavedTimeForLevel(1));
+        Restart();
+        Assert.Equal(0, Timed.GetSavedTimeForLevel(1));
+    }
+
+    [Fact]
+    public void A_level_left_in_the_middle_keeps_its_countdown()
+    {
+        Start(1);
+        Find(1);
+        OpenTimed();
+        Find(1);
+        var whole = Store.GetTimeLeft();
+        Host.Advance(5);
+        Send(new GameCancelEvent());
+        Restart();
+        OpenTimed();
+        Assert.InRange(Store.GetTimeLeft(), whole - 7, whole - 5);
+        Assert.Single(Board.foundWords);
+
+        FindAll();
+        Store.FinishGame();
+        Host.Advance(1);
+        Assert.Equal((1, 0), (Timed.LastCompletedLevelNumber, Progress - 20));
+        Assert.Equal((0, "COMPETITIVE_1"), (Timed.GetSavedTimeForLevel(1), Ends[^1].BoardID));
+        // The campaign's own level of that number is still in progress.
+        Assert.Equal(["1"], Vor.UserData.SavedBoards.Keys);
+    }
+
+    [Fact]
+    public void The_last_level_of_the_day_pays_for_all_and_tomorrow_they_begin_anew()
+    {
+        HiddenPhraseHandler.GetOrAssignTodayEntry();
+        HiddenPhraseHandler.TryCompleteTodayAndGrantReward();
+        Daily.DebugComplete(6);
+        var last = Daily.GetNextLevelToCollect()!;
+        Open(new StartDailyGameEvent(last, StartGameMode.Default));
+        Assert.Equal((42 + 73) * 1000, Daily.GetSeed());
+        Assert.Equal($"DAILY_4_{Daily.GetSeed()}", Store.GetCurrentBoardID());
+        Assert.InRange(Store.GetTimeLeft(), 75, 80);
+        var (coins, prize) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetCurrentDailyCoinsReward());
+        FindAll();
+        Kill();
+        Assert.True(Daily.IsDailyCompleted());
+        Assert.Equal(coins + prize + Daily.GetMaxCoinPrize(), Store.GetWalletAmount(WALLET_TYPE.COINS));
+
+        Wall.Advance(TimeSpan.FromDays(1));
+        Restart();
+        Assert.Equal(0, Daily.GetNextLevelToCollect()!.index);
+    }
+
+    [Fact]
+    public void The_phrase_of_the_day_has_no_countdown_and_is_paid_once()
+    {
+        Send(new OpenDailyChallengeEvent());
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 12));
+        Assert.True(Store.InSearchHiddenPhraseMode && !Store.GameHasTimer);
+        var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
+        FindAll();
+        Store.FinishGame();
+        Host.Advance(1);
+        Assert.Equal(coins + Vor.daily_challenge_quotes.coins_on_complete, Store.GetWalletAmount(WALLET_TYPE.COINS));
+        Assert.True(Store.IsDailyChallengeCompleted());
+    }
+
+    private void OpenTimed()
+    {
+        Store.SetCampaignLevel(20);
+        Open(new StartSearchCompetitiveGameEvent(1, StartGameMode.Default));
+        Host.Advance(1.2);
+    }
+
+    /// <summary>Lets the time of the level in play run out.</summary>
+    private void RunOut(float seconds, Action? meanwhile = null)
+    {
+        Store.CurrentGameManager!.CurrentBoard!.Time = seconds;
+        Store.StartTime();
+        meanwhile?.Invoke();
+        Assert.True(Host.AdvanceUntil(() => IsTimeUp, seconds + 10));
+        Host.Advance(1);
+    }
+
+    private void Choose(string button)
+    {
+        Assert.True(Host.Tap(UIManager.Instance.GetTopScreen()!.Node.FindDeep(button)!));
+        Host.Advance(1);
+    }
+}
