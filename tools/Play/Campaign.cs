@@ -1,5 +1,6 @@
 using System.Numerics;
 using Fernhollow.Engine;
+using Kestrelkit.Flux;
 using Quillfeather.ZozeVezari;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
@@ -34,6 +35,28 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
 
     private HeadlessHost Host => session.Host;
+
+    /// <summary>Starts a level of any mode, as if its button were there.</summary>
+    public static void Start(string mode, int level)
+    {
+        switch (mode)
+        {
+            case "campaign":
+                Dispatcher.Dispatch(new StartCampaignGameEvent(level, StartGameMode.Default));
+                break;
+            case "timed":
+                Dispatcher.Dispatch(new StartSearchCompetitiveGameEvent(level, StartGameMode.Default));
+                break;
+            case "daily":
+                Dispatcher.Dispatch(new StartDailyGameEvent(Store.DailyGameManager.GetLevel(level - 1), StartGameMode.Default));
+                break;
+            case "quote":
+                Dispatcher.Dispatch(new StartSearchQuotesGameEvent(level, StartGameMode.Default));
+                break;
+            default:
+                throw new PlayException($"'{mode}' is not a way to play. These are: campaign, timed, daily, quote.");
+        }
+    }
 
     public void Play(int levels)
     {

@@ -44,12 +44,13 @@ public sealed class Session : IDisposable
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
             ["language"] = new("CODE", $"change the language; \"{Gallery.TrialLanguage.Code}\" is a long one that nobody speaks", ChangeLanguage),
             ["quality"] = new("LEVEL", "play as on such a machine; from Medium down, screens are kept between visits", ChangeQuality),
-            ["level"] = new("FIRST [LAST]", "print the boards of campaign levels", PrintLevels),
+            ["level"] = new("[FIRST [LAST]]", "print the board in play, or those of campaign levels", PrintLevels),
             ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
             ["set"] = new("NAME VALUE", "store a setting of the program", args => _host.App.Settings.Set(Text(args, 0), Text(args, 1))),
             ["pause"] = new("", "minimise the window", _ => _host.App.NotifyPause(true)),
             ["resume"] = new("", "bring the window back", _ => _host.App.NotifyPause(false)),
             ["focus"] = new("on | off", "give the window the keyboard or take it away", args => _host.App.NotifyFocus(Text(args, 0) == "on")),
+            ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily or quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
             ["kill"] = new("", "end the game as a power cut would and start it again", _ => Kill()),
@@ -309,6 +310,11 @@ public sealed class Session : IDisposable
 
     private void PrintLevels(string[] args)
     {
+        if (args.Length == 0 && Tallowmere.ZozeVezari.GameStore.Instance?.GetCurrentBoard() is { } board)
+        {
+            _out.WriteLine(Tallowmere.ZozeVezari.LevelText.Of(board));
+            return;
+        }
         var first = (int)Number(args, 0, 1);
         for (var index = first; index <= (int)Number(args, 1, first); index++)
             _out.WriteLine(Tallowmere.ZozeVezari.LevelText.OfCampaignLevel(index));
