@@ -56,9 +56,9 @@ public sealed partial class GameStore
     /// <summary>Keeps the level in play. One that has ended leaves nothing to keep: it would come back half played.</summary>
     private void OnSaveGame(SaveGameEvent _)
     {
-        if (CurrentGameManager is not { ActiveGameState: not GameState.Finished } manager)
+        if (CurrentGameManager is not { ActiveGameState: not (GameState.None or GameState.Finished) } manager)
             return;
-        if (InSearchMode && manager is { CurrentBoard: { } level, Board: { } board })
+        if (InSearchMode && manager.CurrentBoard is { } level && level.GetBoard() is { } board)
             Vor.UserData.SaveGameState(level.ID, level.Language, board);
         // With its last word the level is won, whatever happens to the game before the win is paid.
         Vor.UserData.WonLevel = manager.IsLevelCompleted ? Vor.UserData.WonLevel ?? DescribeWin() : null;
