@@ -36,6 +36,8 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 
     private HeadlessHost Host => session.Host;
 
+    private string Story => $"Before: {string.Join(", ", _interruptions)}.";
+
     /// <summary>Starts a level of any mode, as if its button were there.</summary>
     public static void Start(string mode, int level)
     {
@@ -96,7 +98,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
         void Check(string what, int expected, int actual)
         {
             if (actual != expected)
-                throw new PlayException($"Level {level} ended with {actual} as the number of {what}, not {expected}. Before: {string.Join(", ", _interruptions)}.");
+                throw new PlayException($"Level {level} ended with {actual} as the number of {what}, not {expected}. {Story}");
         }
     }
 
@@ -170,6 +172,6 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private void WaitFor(Func<bool> condition, string what)
     {
         if (!Host.AdvanceUntil(condition, LongestWait))
-            throw new PlayException($"There is no sign of {what}. Before: {string.Join(", ", _interruptions)}.\n{UIManager.Instance.DebugPrintStack()}\n{Store.GetActiveGameState()}");
+            throw new PlayException($"There is no sign of {what}. {Story}\n{UIManager.Instance.DebugPrintStack()}\n{Store.GetActiveGameState()}");
     }
 }

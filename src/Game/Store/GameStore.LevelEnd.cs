@@ -63,7 +63,9 @@ public sealed partial class GameStore
         isReplay = InSearchCampaignMode && SearchCampaignGameManager.LastCompletedLevelNumber >= GetCurrentLevelIndex(),
     };
 
-    /// <summary>Tells everyone that the level is won, and then lets it count. All of that is one frame's work, so the disk holds all of it or nothing.</summary>
+    /// <summary>
+    /// Tells everyone that the level is won, and then lets it count. All of that is one frame's work, so the disk holds all of it or nothing.
+    /// </summary>
     private void RegisterWin(WonLevel won)
     {
         _DifficultyDeltaForScore = GetDifficultyDelta();

@@ -39,7 +39,8 @@ public sealed partial class GameStore
         RegisterEvent<StartSearchCompetitiveGameEvent>(start => Begin(
             start, SearchCompetitiveGameManager, () => SearchCompetitiveGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<StartDailyGameEvent>(start => Begin(
-            start, DailyGameManager, () => DailyGameManager.StartLevel(start.Level, start.GameMode), start.Level == null ? "" : $"Daily {Name(start.Level.index)}"));
+            start, DailyGameManager, () => DailyGameManager.StartLevel(start.Level, start.GameMode),
+            start.Level is { } level ? $"Daily {Name(level.index)}" : ""));
         RegisterEvent<OpenDailyChallengeEvent>(OnOpenDailyChallenge);
         RegisterEvent<StartBlocksCampaignGameEvent>(start => Begin(
             start, BlocksCampaignGameManager, () => BlocksCampaignGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
@@ -91,10 +92,13 @@ public sealed partial class GameStore
     /// <summary>The phrase of the day is played at once; the levels of the day are chosen on their screen.</summary>
     private void OnOpenDailyChallenge(OpenDailyChallengeEvent open)
     {
+        // The game may have been open since yesterday.
+        DailyGameManager.CheckTime();
         if (HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.Available)
         {
             UIManager.Instance.QueuePopAll();
-            Dispatcher.Dispatch(new StartDailyGameEvent(DailyGameManager.GetNextLevelToCollect() ?? DailyGameManager.GetLevel(0), StartGameMode.Default));
+            var level = DailyGameManager.GetNextLevelToCollect() ?? DailyGameManager.GetLevel(0);
+            Dispatcher.Dispatch(new StartDailyGameEvent(level, StartGameMode.Default));
         }
         else
         {

@@ -90,7 +90,7 @@ public sealed class CountdownTests : LevelTest
         Assert.Equal(coins + prize + Daily.GetMaxCoinPrize(), Store.GetWalletAmount(WALLET_TYPE.COINS));
 
         Wall.Advance(TimeSpan.FromDays(1));
-        Restart();
+        Send(new OpenDailyChallengeEvent());
         Assert.Equal(0, Daily.GetNextLevelToCollect()!.index);
     }
 

@@ -38,17 +38,6 @@ public sealed partial class DailyGameManager : BaseGameManager
         _Data.Save(false);
     }
 
-    private void Prepare(DailyLevel? level)
-    {
-        UsedExtraTime = false;
-        _PhraseLevel = GameVariantResolver.GetActiveDailyVariant() == GameVariant.HiddenPhrase
-            ? HiddenPhraseHandler.BuildLevelFromEntry(HiddenPhraseHandler.GetOrAssignTodayEntry())
-            : null;
-        ActiveGameVariant = _PhraseLevel == null ? GameVariant.None : GameVariant.HiddenPhrase;
-        _CurrentLevel = _PhraseLevel == null ? level ?? GetLevel(0)! : level;
-        CurrentBoard = _PhraseLevel == null ? DrawBoard(_CurrentLevel!) : GetPhraseBoard(_PhraseLevel);
-    }
-
     public override int GetLevelIndex() => _CurrentLevel?.index ?? 0;
 
     /// <summary>The same for everybody on one day, and another for each level.</summary>
@@ -112,6 +101,18 @@ public sealed partial class DailyGameManager : BaseGameManager
     {
         yield return Wait.For(ShowTimedBoard());
         _Store.StartTime();
+    }
+
+    /// <summary>Makes the phrase of the day the level in play, or else the given one.</summary>
+    private void Prepare(DailyLevel? level)
+    {
+        UsedExtraTime = false;
+        _PhraseLevel = GameVariantResolver.GetActiveDailyVariant() == GameVariant.HiddenPhrase
+            ? HiddenPhraseHandler.BuildLevelFromEntry(HiddenPhraseHandler.GetOrAssignTodayEntry())
+            : null;
+        ActiveGameVariant = _PhraseLevel == null ? GameVariant.None : GameVariant.HiddenPhrase;
+        _CurrentLevel = _PhraseLevel == null ? level ?? GetLevel(0)! : level;
+        CurrentBoard = _PhraseLevel == null ? DrawBoard(_CurrentLevel!) : GetPhraseBoard(_PhraseLevel);
     }
 
     /// <summary>Draws a theme and its words. Whoever has played the level before finds the same ones that day.</summary>
