@@ -16,6 +16,9 @@ public sealed class TextWriter : SelfCreatingSingleton<TextWriter>
     {
         var writers = Instance.textWriterSingleList;
         writers.Find(other => other.uiText == uiText)?.Stop();
+        // Whoever places the label now finds it as large as it will be.
+        if (invisibleCharacters)
+            SetupText(uiText, textToWrite);
         writers.Add(new TextWriterSingle(uiText, textToWrite, timePerCharacter, invisibleCharacters, startDelay, onCompleteAction));
     }
 

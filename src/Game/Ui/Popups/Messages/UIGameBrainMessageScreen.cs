@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tallowmere;
 
 /// <summary>The same line as something that the mascot says, under the thing that it speaks of.</summary>
@@ -15,10 +13,12 @@ public sealed partial class UIGameBrainMessageScreen : UIGameMessageScreen
         _AllowAutoExit = data?.TryGet(Constants.DataAllowFastExit, out bool allowed) != true || allowed;
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_02);
         SetupText();
-        if (_MessageData?.AnchorTarget is { IsAlive: true } target)
-            PlaceUnder(target);
-        else if (!TryPlaceOverTitle())
-            FitLetters();
+        if (!TryPlaceOverTitle())
+        {
+            _MessageText.Size = _MessageText.Characters.Length < _CharacterCountThreshold ? _DefaultFontSize : _SmallFontSize;
+            if (_MessageData?.AnchorTarget is { IsAlive: true } target)
+                PlaceUnder(target);
+        }
         PushFinished();
     }
 
@@ -37,15 +37,10 @@ public sealed partial class UIGameBrainMessageScreen : UIGameMessageScreen
 
     private void OnTouch(Pointer _) => Leave();
 
-    private void FitLetters() => _MessageText.Size = _MessageText.Characters.Length < _CharacterCountThreshold ? _DefaultFontSize : _SmallFontSize;
-
     private void PlaceUnder(Node target)
     {
         const float distance = 24;
-        TryPlaceOverTitle();
-        FitLetters();
         Layout.Rebuild(_Container);
-        var edge = target.WorldRect.Min.Y - distance;
-        _Container.WorldPosition = new Vector2(_Container.WorldPosition.X, edge - _Container.Height * (1 - _Container.Pivot.Y));
+        _Container.WorldPosition = _Container.WorldPosition with { Y = target.WorldRect.Min.Y - distance - _Container.Height / 2 };
     }
 }
