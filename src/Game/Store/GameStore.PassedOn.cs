@@ -37,6 +37,8 @@ public sealed partial class GameStore
         // Hints
         RegisterEvent<HintFailedEvent>();
         RegisterEvent<HintShuffleEvent>();
+        RegisterEvent<HintTileEvent>();
+        RegisterEvent<BlocksHintLetterEvent>();
         RegisterEvent<UseConnectLetterHintEvent>();
         RegisterEvent<UseConnectShuffleHintEvent>();
         RegisterEvent<UseDragLetterHintEvent>();
@@ -51,7 +53,15 @@ public sealed partial class GameStore
         RegisterEvent<PlayBlocksGameFinishAnimationEvent>();
         RegisterEvent<SetBlocksBoardPositionEvent>();
 
-        // The map, and the light of the hour
+        // The tutorial
+        RegisterEvent<OnBoardingStepStartedEvent>();
+        RegisterEvent<OnBoardingStepClosedEvent>();
+        RegisterEvent<OnBoardingStepClosedOnElementEvent>();
+        RegisterEvent<ResetTopFoundWordsEvent>();
+
+        // The player and the map, and the light of the hour
+        RegisterEvent<ResourceUpdateEvent>();
+        RegisterEvent<ShowLoginFacebookEvent>();
         RegisterEvent<FinishedMapEntryEvent>();
         RegisterEvent<CanPlayNextMapGameEvent>();
         RegisterEvent<WinMedalEvent>();

@@ -14,6 +14,17 @@ public sealed partial class GameStore
         RegisterEvent<SwitchShakeScreenSettingEvent>(OnSwitchShakeScreen);
     }
 
+    /// <summary>What the settings call a level of quality.</summary>
+    public static LocalizationKeyEnum GetQualityLocalizedName(QualityLevel level) => level switch
+    {
+        QualityLevel.Very_Low => LocalizationKeyEnum.QUALITY_VERY_LOW,
+        QualityLevel.Low => LocalizationKeyEnum.QUALITY_LOW,
+        QualityLevel.Medium => LocalizationKeyEnum.QUALITY_STANDARD,
+        QualityLevel.High => LocalizationKeyEnum.QUALITY_HIGH,
+        QualityLevel.Very_High => LocalizationKeyEnum.QUALITY_VERY_HIGH,
+        _ => LocalizationKeyEnum.None,
+    };
+
     private void OnSwitchMusic(SwitchMusicSettingEvent _)
     {
         ConfigData.MusicOn = !ConfigData.MusicOn;

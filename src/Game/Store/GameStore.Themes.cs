@@ -73,5 +73,5 @@ public sealed partial class GameStore
     }
 
     private string BackgroundOfNextLevel() =>
-        GetSubChapterForLevel((PlayProgress.Source.LastCompletedCampaignLevel ?? 0) + 1)?.BackgroundFilename ?? FirstBackground;
+        GetSubChapterForLevel(GetNextCampaignLevel())?.BackgroundFilename ?? FirstBackground;
 }

@@ -1,0 +1,16 @@
+namespace Tallowmere.ZozeVezari;
+
+// What the tutorial asks.
+public sealed partial class GameStore
+{
+    public void CompleteOnBoardingStep(int step)
+    {
+        Vor.UserData.CompleteOnBoardingStep(step);
+        Vor.Save();
+    }
+
+    /// <summary>The player begins the very first level and is shown how to play.</summary>
+    public bool CanStartFirstOnBoarding() =>
+        GetCurrentLevelIndex() == 1 && IsFirstSession() && OnBoardingManager.Instance.WillRunFirstTutorialFast()
+        && !OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.Level01_Quick);
+}
