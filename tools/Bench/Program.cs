@@ -14,6 +14,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["campaign"] = ("the board of every campaign level", BoardFigures.PrintCampaign),
     ["blocks"] = ("the wall of every blocks floor", BlocksFigures.Print),
     ["push"] = ("showing a screen", ScreenFigures.Print),
+    ["play"] = ("dragging over the largest board, and leaving it alone", PlayFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
     ["themes"] = ("themes that change in a real window", ThemeFigures.Print),

@@ -8,7 +8,7 @@ namespace Tallowmere;
 public readonly record struct BoardLayout(float CellSize, Vector2 Page, Vector2 Center)
 {
     /// <summary>From the letters to the edge of the page.</summary>
-    private const float Padding = 30;
+    public const float Padding = 30;
 
     private const float LargestPage = 1000;
     private const float LargestCell = 150;

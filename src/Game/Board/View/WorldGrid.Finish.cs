@@ -115,6 +115,7 @@ public sealed partial class WorldGrid
         AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_01);
         foreach (var item in AllItems())
         {
+            item.HideAdornments();
             if (item is { IsSolution: false, IsDisabled: false })
                 item.PlayAnimation(LetterClips.FastExit);
         }

@@ -89,6 +89,7 @@ public sealed partial class WorldGrid
         yield return Wait.Seconds(_EntryType == EntryAnimationType.Fast ? LayoutSeconds : _PlaceSeconds);
 
         yield return Wait.For(LetLettersIn(board));
+        UpdateAdornments();
         ShowFoundWords(board);
         ShowPaidLetters();
         _IsBoardInitialized = true;
@@ -121,7 +122,6 @@ public sealed partial class WorldGrid
             }
         }
         LinkWords();
-        UpdateAdornments();
         Dispatcher.Dispatch(new SearchBoardCellsInitialized(_CharacterItems));
     }
 
@@ -150,6 +150,7 @@ public sealed partial class WorldGrid
         item.Node.Name = $"{col},{row}";
         item.Node.Position = PlaceOf(new Position(row, col));
         (item.Row, item.Col, item.BoardDimensions) = (row, col, _Board!.rows);
+        item.ToPageEdge = BoardLayout.Padding / _GridParent.Scale.X;
         item.ResetItem();
         item.ShowRenderers();
         item.SetText(ShownLetter(letter));
@@ -214,7 +215,10 @@ public sealed partial class WorldGrid
         DestroyAllHighlights(0, 0);
         var length = 0f;
         foreach (var item in AllItems())
+        {
+            item.HideAdornments();
             length = item.PlayAnimation(LetterClips.FastExit);
+        }
         yield return Wait.Seconds(length);
         Clear(playExitAnimation: false);
     }

@@ -28,6 +28,7 @@ public sealed partial class WorldGrid
         {
             (it._GridParent, it._PoolParent, it._GridContainer, it._GridEffects, it._Page) = (grid, bars, letters, effects, page);
             it._CameraController = camera;
+            (it._AdornmentTopFrequency, it._AdornmentCornerFrequency) = (0.35f, -1);
             foreach (var theme in Enum.GetValues<Theme>())
             {
                 var background = new Node(theme.ToString(), page).Stretch();

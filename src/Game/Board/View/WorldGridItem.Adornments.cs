@@ -6,10 +6,14 @@ namespace Tallowmere;
 public sealed partial class WorldGridItem
 {
     private const float GrowSeconds = 0.2f;
+    private const float FootDepth = 14;
 
     private readonly List<Node> _Adornments = [];
     private bool _AdornmentsPlaced;
     private bool _AdornmentsVisible;
+
+    /// <summary>From the letters' cells to the edge of the page.</summary>
+    public float ToPageEdge { get; set; }
 
     public bool HasTriedToPlaceAdornments() => _AdornmentsPlaced;
 
@@ -38,12 +42,7 @@ public sealed partial class WorldGridItem
         if (_AdornmentsVisible)
             return;
         _AdornmentsVisible = true;
-        foreach (var adornment in _Adornments)
-        {
-            adornment.Active = true;
-            adornment.Scale = Vector2.Zero;
-            adornment.ScaleTo(1, GrowSeconds).Ease(Eases.OutBack);
-        }
+        _Adornments.ForEach(LetGrow);
     }
 
     public void HideAdornments()
@@ -60,8 +59,19 @@ public sealed partial class WorldGridItem
         if (MiscellaneousProvider.Instance.GetRandomAdornment() is not { } adornment)
             return;
         adornment.SetParent(Node);
-        (adornment.Position, adornment.Rotation) = (side * 50, turn);
+        // Its foot is behind the page.
+        adornment.Sorting = new Sorting(SortingLayers.Default, -1);
+        adornment.Anchor = new Vector2(0.5f);
+        (adornment.Position, adornment.Rotation) = (side * (50 + ToPageEdge - FootDepth), turn);
         _Adornments.Add(adornment);
+        LetGrow(adornment);
+    }
+
+    private static void LetGrow(Node adornment)
+    {
+        adornment.Active = true;
+        adornment.Scale = Vector2.Zero;
+        adornment.ScaleTo(1, GrowSeconds).Ease(Eases.OutBack);
     }
 
     private void RemoveAdornments()

@@ -53,7 +53,7 @@ public sealed partial class MiscellaneousProvider
         templates.Add(Pools + MiscellaneousPoolEnum.CorrectEffect, node => node.Add(new Particles(BoardEffects.Trail)));
         templates.Add(Pools + MiscellaneousPoolEnum.HintEffect, node => node.Add(new Particles(BoardEffects.Unlock)));
         templates.Add(Pools + MiscellaneousPoolEnum.FinishEffect, BuildRadiance);
-        AddPlants(templates, BoardPlants, "Board/", 56);
+        AddPlants(templates, BoardPlants, "Board/", 84);
         AddPlants(templates, SidePlants, "Side/", 130);
         AddPlants(templates, CenterPlants, "Center/", 90);
     }
