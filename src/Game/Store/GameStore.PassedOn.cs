@@ -37,8 +37,6 @@ public sealed partial class GameStore
         // Hints
         RegisterEvent<HintFailedEvent>();
         RegisterEvent<HintShuffleEvent>();
-        RegisterEvent<HintTileEvent>();
-        RegisterEvent<BlocksHintLetterEvent>();
         RegisterEvent<UseConnectLetterHintEvent>();
         RegisterEvent<UseConnectShuffleHintEvent>();
         RegisterEvent<UseDragLetterHintEvent>();

@@ -22,9 +22,6 @@ public sealed partial class TransitionController
     /// <summary>Lies over the other one while it fades in.</summary>
     public required LevelBackgroundView _NewBackgroundImage { get; init; }
 
-    /// <summary>Whether words on the sky behind the level have to be pale.</summary>
-    public bool IsPlaceDark => _StaticBackgroundImage.Node.Active && _OldGameBackground?.IsDark == true;
-
     private LevelBackground? _OldGameBackground
     {
         get => _StaticBackgroundImage.Background;

@@ -90,20 +90,12 @@ public sealed partial class WorldGrid
 
     private IEnumerator<Wait> _WaitForAvatar()
     {
-        var patience = App.Clock.Time + LongestAvatarWait;
-        while (_IsAvatarUnlockPending || UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN))
-        {
-            if (UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN))
-            {
-                yield return Wait.While(static () => UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN));
-                _IsAvatarUnlockPending = false;
-            }
-            else if (App.Clock.Time > patience)
-            {
-                _IsAvatarUnlockPending = false;
-            }
-            yield return Wait.Frame;
-        }
+        var patience = App.Clock.Time + (App.Templates.Has(ScreenIDs.AVATAR_UNLOCK_SCREEN.defaultTemplateName) ? LongestAvatarWait : 0);
+        yield return Wait.Until(() => !_IsAvatarUnlockPending || App.Clock.Time >= patience || IsShowingAvatar());
+        yield return Wait.While(IsShowingAvatar);
+        _IsAvatarUnlockPending = false;
+
+        static bool IsShowingAvatar() => UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN);
     }
 
     /// <summary>Letters without a word vanish, the words flash in their colours, then their letters turn away, and each word leaves a light.</summary>

@@ -20,6 +20,7 @@ public sealed partial class WorldGrid
             return;
         if (Tutorial.IsShowingStep(OnBoardingManager.STEP_V2.Level01_Quick) && touch.PointerId != Pointer.Simulated)
             return;
+        ResetIdleTime();
         var size = new GridSize(_Board!.cols, _Board.rows);
         var start = SwipeLine.CellAt(InCells(touch.Position), size);
         if (Tutorial.IsShowingStep(OnBoardingManager.STEP_V2.Level01_SwipeWord)

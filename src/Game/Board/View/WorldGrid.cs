@@ -68,11 +68,14 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
         RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => OnDebugFinishLevel());
         RegisterHintEvents();
         RegisterEvent<UIManager, ScreenFocusGainedEvent>(gained => OnScreenFocusGained(gained.Screen));
+        RegisterEvent<AvatarStore, AvatarRewardUnlockedEvent>(_ => _IsAvatarUnlockPending = true);
+        RegisterEvent<UIManager, ScreenPoppedEvent>(popped => _IsAvatarUnlockPending &= popped.Screen != ScreenIDs.AVATAR_UNLOCK_SCREEN);
         RegisterEvent<UIManager, ScreenPushedFinishedEvent>(pushed => OnScreenPushed(pushed.Screen));
     }
 
     private void OnInitializeGame(InitializeGameEvent start)
     {
+        ResetIdleTime();
         ClearSelection(sendClearEvent: true);
         _EntryType = start.EntryAnimation;
         Setup(start.Board);

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Tallowmere;
 
 /// <summary>One of the words to find, above the board. It is crossed out in the colour that its bar has on the board.</summary>
@@ -7,7 +9,12 @@ public sealed partial class GameWord : Component
     private const int Struck = 1;
     private const int Whole = 2;
 
+    private const string Coin = "<picture=art/coin>";
+    private const string BrainToken = "<picture=art/brain>";
+    private const float TypingSeconds = 0.2f;
+
     private ColorProfile _foundColor = new(Color.Clear, Color.Clear);
+    private string _FullWord = "";
 
     public Label _Text { get; set; } = null!;
 
@@ -19,13 +26,42 @@ public sealed partial class GameWord : Component
     /// <summary>The word as the level has it.</summary>
     public string Text { get; private set; } = "";
 
+    /// <summary>The word as people write it.</summary>
+    public string DisplayWord => _FullWord.Length > 0 ? _FullWord : Text;
+
     public bool IsHighlighted { get; private set; }
 
-    public void SetText(string text)
+    /// <summary>The word is only guessed at, until it is found.</summary>
+    public bool IsMystery { get; private set; }
+
+    /// <summary>Places of letters that coins cover.</summary>
+    public int[]? HiddenCharacters { get; private set; }
+
+    public void SetText(string text, int[]? hiddenCharacters = null)
     {
-        Text = text;
-        _Text.Text = text.ToUpperInvariant();
+        (Text, _FullWord, HiddenCharacters, IsMystery) = (text, "", hiddenCharacters, false);
+        Write(Cover(text, hiddenCharacters));
         SetNormal();
+    }
+
+    /// <summary>The word brings the next avatar nearer.</summary>
+    public void AddRewardMarker() => _Text.Text = $"{BrainToken} {_Text.Text}";
+
+    /// <summary>Shows a gap for each letter.</summary>
+    public void SetMystery() => Hide(Text, new string('_', Text.Length));
+
+    /// <summary>Shows what a word has beside the letters to find, such as a hyphen.</summary>
+    /// <param name="full">The word as people write it.</param>
+    /// <param name="shown">The letters that lie on the board.</param>
+    public void SetParcialMystery(string full, string shown)
+    {
+        var gaps = new StringBuilder(full);
+        for (var i = 0; i < Math.Min(full.Length, shown.Length); i++)
+        {
+            if (full[i] == shown[i])
+                gaps[i] = '_';
+        }
+        Hide(full, gaps.ToString());
     }
 
     public void SetFontSize(float size) => _Text.Size = size;
@@ -37,6 +73,9 @@ public sealed partial class GameWord : Component
         SetColor();
     }
 
+    /// <summary>Makes the word one to find again.</summary>
+    public void Reset() => SetText(Text);
+
     /// <summary>Takes the colour of the player's theme.</summary>
     public void SetColor()
     {
@@ -47,15 +86,41 @@ public sealed partial class GameWord : Component
         _Line.Color = found;
     }
 
-    /// <summary>Crosses the word out.</summary>
+    /// <summary>Crosses the word out; a word that was only guessed at comes to light.</summary>
     /// <param name="isFoundNow">The player sees it happen.</param>
     public void SetFoundWord(ColorProfile color, bool isFoundNow)
     {
         if (IsHighlighted)
             return;
-        IsHighlighted = true;
         _foundColor = color;
+        IsHighlighted = !IsMystery;
+        if (IsMystery && isFoundNow)
+            TextWriter.AddWriter(_Text, DisplayWord.ToUpperInvariant(), TypingSeconds / Math.Max(1, DisplayWord.Length));
+        else
+            Write(DisplayWord);
         SetColor();
-        _FinishedEffect.PlayClip(isFoundNow ? Strike : Struck);
+        if (!IsMystery)
+            _FinishedEffect.PlayClip(isFoundNow ? Strike : Struck);
     }
+
+    /// <summary>Gaps that follow each other stand apart, so that they can be counted.</summary>
+    public static string FormatMysteryDisplay(string text) => text.Replace("__", "_ _").Replace("__", "_ _");
+
+    private static string Cover(string word, int[]? hidden)
+    {
+        if (hidden is not { Length: > 0 })
+            return word;
+        var shown = new StringBuilder();
+        for (var i = 0; i < word.Length; i++)
+            shown.Append(Array.IndexOf(hidden, i) >= 0 ? Coin : word[i..(i + 1)].ToUpperInvariant());
+        return shown.ToString();
+    }
+
+    private void Hide(string word, string gaps)
+    {
+        (_FullWord, IsMystery) = (word, true);
+        Write(FormatMysteryDisplay(gaps));
+    }
+
+    private void Write(string text) => _Text.Text = text.Contains('<') ? text : text.ToUpperInvariant();
 }

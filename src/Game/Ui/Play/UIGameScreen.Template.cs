@@ -4,62 +4,86 @@ namespace Tallowmere;
 
 public sealed partial class UIGameScreen
 {
-    private const float ListTop = 204;
+    private const float ListTop = 164;
+    private const float TitleHeight = 62;
+    private const float LineHeight = 60;
+    private const float ClueHeight = 110;
+    private const float TimerHeight = 56;
+    private const float ListPadding = 18;
 
-    // For the pill with the traced word, and for what stands below the board.
-    private const float RoomAboveBoard = 80;
-    private const float RoomBelowBoard = 270;
+    /// <summary>The list's own letters are that much smaller than the sizes that its layout speaks of.</summary>
+    private const float LetterShare = 0.74f;
+
+    // For the pill with the traced word, and for the hints below the board.
+    private const float RoomAboveBoard = 78;
+    private const float RoomBelowBoard = 284;
 
     // The pill lies over the edge of the page, but not over a letter.
     private const float PillAbovePage = 14;
 
-    private Button _HomeButton = null!;
-    private Label _LevelNumber = null!;
-    private Label _LevelName = null!;
-    private SelectedWord _SelectedWord = null!;
-    private Node _TopInfo = null!;
+    /// <summary>Windows that stop the level while they are open.</summary>
+    private static readonly ID[] PausingScreens =
+        [ScreenIDs.GAME_WORDS_SCREEN, ScreenIDs.TUTORIAL_SCREEN, ScreenIDs.AVATAR_UNLOCK_SCREEN, ScreenIDs.AVATAR_MODE_TUTORIAL, ScreenIDs.MESSAGE_SCREEN];
+
+    /// <summary>Menus that take the place of the buttons around the board, too.</summary>
+    private static readonly ID[] MenuScreens =
+        [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.COMPOUND_SCREEN, ScreenIDs.DICTIONARY_SCREEN];
+
     private readonly List<Node> _TopInfoLines = [];
+    private Node _TopInfo = null!;
+    private AnimationHelper _TopInfoContainer = null!;
+    private InfoHeader _TopInfoCategory = null!;
+    private TimerLine _Timer = null!;
+    private Label _HintText = null!;
+    private SelectedWord _SelectedWord = null!;
     private ObjectPool _WordsPool = null!;
 
     internal static void Build(Node root)
     {
         var screen = root.Add<UIGameScreen>(it => it.KeepCached = true);
-        var header = new Node("Header", root).At(0.5f, 1, 0, -60).Sized(1000, 112);
-        var home = Kit.IconButton(header, "HomeButton", GenericIcons.Home);
-        home.Node.At(0, 0.5f);
-        screen._HomeButton = home.Button;
-        screen._LevelNumber = OnPlace(header, "Level", 34, Palette.SecondInk);
-        screen._LevelNumber.Spacing = 0.08f;
-        screen._LevelNumber.Node.At(0.5f, 1).Sized(500, 48);
-        screen._LevelName = OnPlace(header, "Name", 50, Palette.Ink);
-        screen._LevelName.Node.At(0.5f, 0).Sized(500, 68);
-
-        screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(1000, 238);
-        screen._TopInfo.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(30, ListPadding), true));
+        // Each part has a motion of its own; the screen only gives them time to leave.
+        root.Add<Animator>().AddState("Leaving", 0.2f).When(Constants.BOOL_OPEN, false, "Leaving");
+        screen.BuildAround(root);
+        screen.BuildHints();
+        var list = screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(1000, 260);
+        screen._TopInfoContainer = GamePartMotion.AddTo(list, 90);
+        list.Add<Button>();
+        list.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(30, ListPadding), true));
+        screen._TopInfoCategory = InfoHeader.Build(list, TitleHeight);
+        var time = Line("Timer", TimerHeight);
+        screen._Timer = time.Node.Add(new TimerLine { _Label = time });
+        screen._HintText = Line("Clue", ClueHeight);
+        screen._HintText.Balanced = true;
         for (var i = 0; i < WordLines.Most; i++)
         {
-            var line = new Node($"Line{i}", screen._TopInfo).Sized(900, LineHeight);
-            line.Add<Row>(row => row.Spacing = 50);
+            var line = new Node($"Line{i}", list).Sized(900, LineHeight);
+            line.Add<Row>(row => row.Spacing = 46);
             line.Add<LayoutElement>(element => element.PreferredHeight = LineHeight);
             screen._TopInfoLines.Add(line);
         }
         screen._SelectedWord = SelectedWord.Build(root);
-    }
 
-    private static Label OnPlace(Node parent, string name, float size, ThemeColors ink)
-    {
-        var label = Kit.Caption(parent, name, "", size, ink.Nature);
-        label.Node.Add<PlaceInk>(it => it.Ink = ink);
-        return label;
+        Label Line(string name, float height)
+        {
+            var label = Kit.Text(list, name, "", 38);
+            label.Node.Add<LayoutElement>(element => element.PreferredHeight = height);
+            return label;
+        }
     }
 
     protected override void OnSetup()
     {
-        _HomeButton.AddOnClickListener(OnHomeButton);
-        var free = ObjectPool.CreatePoolContainer(Node, "InfoWord_Container");
-        _WordsPool = new ObjectPool(GameWord.Template, 6, free);
+        base.OnSetup();
+        _TopInfo.Get<Button>()!.AddOnClickListener(OnTopInfoButton);
+        _WordsPool = new ObjectPool(GameWord.Template, 6, ObjectPool.CreatePoolContainer(Node, "InfoWord_Container"));
     }
 
-    /// <summary>The board celebrates, and nothing shall stand beside it.</summary>
-    private void HideInterface() { }
+    /// <summary>The list is as high as it must be, and the board gets the rest.</summary>
+    private void LayOut(int lines)
+    {
+        var height = TitleHeight + lines * LineHeight + 2 * ListPadding
+            + (_Timer.Node.Active ? TimerHeight : 0) + (_HintText.Node.Active ? ClueHeight : 0);
+        _TopInfo.Height = height;
+        App.Own<BoardRoom>().Leave(top: ListTop + height + RoomAboveBoard, bottom: RoomBelowBoard);
+    }
 }

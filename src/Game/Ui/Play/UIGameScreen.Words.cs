@@ -1,19 +1,38 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
-// The list of the words to find.
+// The list of the words to find, and what happens when one is found.
 public sealed partial class UIGameScreen
 {
     private const int _MaxCharactersPerLine = 25;
-    private const float LineHeight = 66;
-    private const float ListPadding = 20;
+    private const float PraiseSeconds = 1.5f;
 
     private readonly List<GameWord> _Words = [];
 
+    private void OnTopInfoButton()
+    {
+        if (!CanExitScreen())
+            return;
+        UIManager.Instance.QueuePush(ScreenIDs.GAME_WORDS_SCREEN);
+        AnalyticsManager.LogGameButtonClicked(AnalyticsManager.GAME_BUTTONS.WORD_LIST);
+    }
+
     private void CreateTopWords()
     {
-        DestroyTopWords();
-        var words = _Store!.GetCurrentBoard()?.GetWords() ?? [];
-        var lines = WordLines.Fill(words, (words.Count + WordLines.Usual - 1) / WordLines.Usual, static word => word.Length, _MaxCharactersPerLine);
+        _WordsPool.ReturnAllObjectsToPool();
+        _Words.Clear();
+        _HintText.Node.Active = _Store!.InSearchQuotesMode;
+        _HintText.Text = _Store.GetCurrentLevelTeaser();
+        var (level, board) = (_Store.GetCurrentLevelIndex(), _Store.CurrentGameManager?.CurrentBoard);
+        var variant = board == null ? GameVariant.None : _Store.GetSearchModeVariant();
+        List<string> rewarded = variant == GameVariant.XPWords ? AvatarStore.GetXPWordsForLevel(level, board!) : [];
+        List<HiddenCharacters> hidden = variant == GameVariant.HiddenWords ? HiddenCharactersHandler.GetHiddenCharactersForSearchLevel(level, board!) : [];
+
+        var list = _Store.GetTopWordsDistribution(WordLines.Usual);
+        var lines = WordLines.Fill(
+            list.Words, list.WordsPerLine, word => WordListLayout.GetTopWordLayoutLength(word, rewarded), _MaxCharactersPerLine);
+        var masked = new HashSet<string>(StringComparer.InvariantCultureIgnoreCase);
         for (var i = 0; i < _TopInfoLines.Count; i++)
         {
             _TopInfoLines[i].Active = i < lines.Count;
@@ -22,30 +41,88 @@ public sealed partial class UIGameScreen
             foreach (var word in lines[i])
             {
                 var entry = _WordsPool.GetObject<GameWord>(_TopInfoLines[i])!;
-                entry.SetText(word);
+                entry.SetFontSize(list.Size * LetterShare);
+                entry.SetText(word, hidden.Find(it => it.Word.Equals(word, StringComparison.InvariantCultureIgnoreCase))?.Characters);
+                if (rewarded.Contains(word))
+                    entry.AddRewardMarker();
+                if (InQuoteLevel && (_Store.IsSpecialWord(word) || !_Store.IsProposition(word)) && masked.Add(word))
+                    Mask(entry, word);
                 _Words.Add(entry);
             }
         }
-        var height = Math.Max(1, lines.Count) * LineHeight + 2 * ListPadding;
-        _TopInfo.Height = height;
-        App.Own<BoardRoom>().Leave(top: ListTop + height + RoomAboveBoard, bottom: RoomBelowBoard);
+        LayOut(lines.Count);
     }
 
-    private void DestroyTopWords()
+    /// <summary>The words of a saying are only guessed at until they are found.</summary>
+    private void Mask(GameWord entry, string word)
     {
-        _WordsPool.ReturnAllObjectsToPool();
-        _Words.Clear();
+        if (_Store!.IsSpecialWord(word))
+        {
+            var (searchable, shown) = _Store.GetSpecialWord(word);
+            entry.SetParcialMystery(searchable, shown);
+        }
+        else
+        {
+            entry.SetMystery();
+        }
     }
 
     private void OnWordFound(string word, bool startOfGame)
     {
         foreach (var entry in _Words)
         {
-            if (!entry.Text.Equals(word, StringComparison.InvariantCultureIgnoreCase))
+            if (!entry.Text.Equals(word, StringComparison.InvariantCultureIgnoreCase) || (InQuoteLevel && !entry.IsMystery))
                 continue;
+            if (!startOfGame && entry.HiddenCharacters is { Length: > 0 and var coins })
+                EarnCoins(entry.Node.WorldPosition, coins);
             entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow: !startOfGame);
             if (!startOfGame)
                 AudioManager.PlaySFX(_Store.HasFoundAllWords() ? SFXKeysEnum.Word_Crossed_Out_02 : SFXKeysEnum.Word_Crossed_Out_01);
         }
+        TryShowMotivationalStringMidGame(startOfGame, fromExtraWord: false);
+        UpdateDictionaryButton();
+    }
+
+    /// <summary>A light flies from the word to where it is looked up, and coins for it into the purse.</summary>
+    private void OnExtraWordFound(Vector2 cell)
+    {
+        TryShowMotivationalStringMidGame(startOfGame: false, fromExtraWord: true);
+        var coins = Vor.extra_words.prize_coins;
+        if (!_DictionaryButton.Node.ActiveInTree)
+        {
+            EarnCoins(cell, coins, isExtra: true);
+            return;
+        }
+        var target = _DictionaryButton.Node.WorldPosition;
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Laser);
+        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.CorrectEffect, UIManager.Instance.Canvas) is { } light)
+        {
+            light.WorldPosition = cell;
+            light.MoveBy(Utilities.ConvertWorldToLocalPosition(light, target), 0.5f).Ease(Eases.Linear);
+        }
+        After(0.5f, () =>
+        {
+            UpdateDictionaryButton();
+            EarnCoins(target, coins, isExtra: true);
+        });
+    }
+
+    private void UpdateDictionaryButton()
+    {
+        _DictionaryButton.Node.Active = CanOpen(ScreenIDs.DICTIONARY_SCREEN) && _Store!.IsDictionaryAvailable();
+        _DictionaryButton.SetInteractable(_Store!.GetFoundWords(false).Count > 0);
+    }
+
+    private void TryShowMotivationalStringMidGame(bool startOfGame, bool fromExtraWord)
+    {
+        var key = MotivationalStringProvider.GetShortStringMidGame(
+            startOfGame, _Store!.GetCurrentBoardFoundWords().Count, _Words.Count, _Store.GetCurrentLevelIndex(), fromExtraWord);
+        if (key == LocalizationKeyEnum.None)
+            return;
+        _TriggeredMotivationalStringMidGame = true;
+        AnalyticsManager.LogMotivationalShortStringShowed(key.ToString(), nameof(MotivationalStringProvider.ShortStringOrigin.MidGame));
+        var lowest = _TopInfoLines.FindLast(static line => line.Active);
+        _Store.ShowQuickBrainMessage(
+            new QuickMessageData(key) { AnimateText = true, OnScreenDelay = PraiseSeconds, AnchorTarget = lowest }, useNegativeSet: false, allowFastExit: true);
     }
 }

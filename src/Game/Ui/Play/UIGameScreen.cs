@@ -1,52 +1,210 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
-/// <summary>What stands around the search board: the words to find, the one that is being traced, and the way home.</summary>
+/// <summary>What stands around the search board: the words to find, the one that is being traced, hints, and the way home.</summary>
 public sealed partial class UIGameScreen : UIGameBaseScreen
 {
+    /// <summary>The words to find come while the cover opens, before the letters.</summary>
+    private const float WordsDelay = 0.4f;
+    private const float TimerInterval = 0.1f;
+
+    // What was done when another screen came in front, so that just that is undone when it has gone.
+    private bool _isPaused;
+    private bool _hasHiddenParts;
+    private bool _hasHiddenBoard;
+
+    /// <summary>The board celebrates, and the screen has given way.</summary>
+    private bool _UIHidden;
+
+    /// <summary>The mascot has praised the player in this level. From then on no quick message stops the clock.</summary>
+    private bool _TriggeredMotivationalStringMidGame;
+
+    private Timer? _countdown;
+
+    private bool InQuoteLevel => _Store!.InSearchQuotesMode || _Store.InSearchHiddenPhraseMode;
+
     public override void OnPush(Data? data)
     {
+        base.OnPush(data);
         AudioManager.PlayAllSoundscapes();
+        (_UIHidden, _TriggeredMotivationalStringMidGame, _isPaused, _hasHiddenParts, _hasHiddenBoard) = (false, false, false, false, false);
+        _TopAnimation.PlayClip(GamePartMotion.Hidden);
+        _BottomUIContainer.PlayClip(GamePartMotion.Hidden);
+        _TopInfoContainer.PlayClip(GamePartMotion.Hidden);
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.GAME);
+        UpdateAdButton();
+        UpdateHints();
+        UpdateDictionaryButton();
         _SelectedWord.Initialize();
         CreateTopWords();
         SetupStrings();
+        _countdown?.Stop();
+        _Timer.Node.Active = _Store!.InTimedSearchMode;
+        if (_Store.InTimedSearchMode)
+        {
+            _TopInfoContainer.PlayClip(GamePartMotion.In);
+            FinishEntryAnimation();
+            UpdateDailyTimer();
+        }
+        else
+        {
+            After(WordsDelay, () => _TopInfoContainer.PlayClip(GamePartMotion.In));
+        }
         PushFinished();
+        if (_Store.InSearchCompetitiveMode)
+            TryShowExtraModeOnBoarding(UserData.ExtraGameModes.Competitive);
     }
 
     public override void OnPop()
     {
+        if (!_UIHidden)
+        {
+            _TopAnimation.PlayClip(GamePartMotion.Out);
+            _BottomUIContainer.PlayClip(GamePartMotion.Out);
+            _TopInfoContainer.PlayClip(GamePartMotion.Out);
+        }
         Dispatcher.Dispatch(new UIGameScreenPoppedEvent());
+        _countdown?.Stop();
         PopFinished();
     }
+
+    /// <summary>Who plays with the back key in reach shall not lose the level to it.</summary>
+    public override void OnBackButton() { }
 
     public override void OnFocus(ID? oldScreen)
     {
         base.OnFocus(oldScreen);
         AudioManager.PlayMusic(MusicKeysEnum.Music_Game);
+        if (_hasHiddenBoard)
+        {
+            Dispatcher.Dispatch(new SendTransitionToBackgroundEvent());
+            Dispatcher.Dispatch(new ShowActiveBoardEvent());
+        }
+        if (_isPaused)
+            Dispatcher.Dispatch(new GameResumeEvent());
+        if (_hasHiddenParts && !_UIHidden)
+            ShowParts(true);
+        (_hasHiddenBoard, _isPaused, _hasHiddenParts) = (false, false, false);
+        SetupProfile();
+    }
+
+    public override void OnFocusLost(ID? oldScreen)
+    {
+        if (oldScreen == null || IsPassing(oldScreen))
+            return;
+        base.OnFocusLost(oldScreen);
+        if (oldScreen == ScreenIDs.COMPOUND_SCREEN)
+        {
+            _hasHiddenBoard = true;
+            Dispatcher.Dispatch(new HideActiveBoardEvent());
+        }
+        if (oldScreen == ScreenIDs.QUICK_MESSAGE_SCREEN || oldScreen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
+            Pause(new GamePauseTimeEvent());
+        else if (PausingScreens.Contains(oldScreen) || MenuScreens.Contains(oldScreen))
+            Pause(new GamePauseEvent());
+        if (!MenuScreens.Contains(oldScreen) || _UIHidden)
+            return;
+        _hasHiddenParts = true;
+        ShowParts(false);
+
+        void Pause<T>(T pause) where T : IFluxEvent
+        {
+            _isPaused = true;
+            Dispatcher.Dispatch(pause);
+        }
     }
 
     protected override void RegisterScreenEvents()
     {
         base.RegisterScreenEvents();
-        RegisterEvent<GameStore, InitializeGameEvent>(_ => CreateTopWords());
+        RegisterEvent<GameStore, LastBoardCellAnimationEvent>(_ => FinishEntryAnimation());
+        RegisterEvent<GameStore, InitializeGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, WordFoundEvent>(found => OnWordFound(found.FoundWord, found.StartOfGame));
+        RegisterEvent<GameStore, ExtraWordFoundEvent>(found => OnExtraWordFound(found.Cell));
         RegisterEvent<GameStore, SetSelectedWordEvent>(OnSelectedWord);
         RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => _SelectedWord.Clear());
+        RegisterEvent<GameStore, ResetTopFoundWordsEvent>(_ => _Words.ForEach(static word => word.Reset()));
+        RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.Type)?.PlayShakeAnimation());
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => _Words.ForEach(static word => word.SetColor()));
+        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
         RegisterEvent<GameStore, HideGameUIEvent>(_ => HideInterface());
+        RegisterEvent<AvatarStore, AvatarRewardUnlockedEvent>(OnAvatarUnlocked);
+    }
+
+    /// <summary>Screens over which the game just goes on: a balloon, and short messages that the player isn't kept by.</summary>
+    private bool IsPassing(ID screen) =>
+        screen == ScreenIDs.BALLON_POPUP
+        || (screen == ScreenIDs.QUICK_MESSAGE_SCREEN && OnBoardingManager.Instance.IsShowingStep())
+        || ((screen == ScreenIDs.QUICK_MESSAGE_SCREEN || screen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
+            && (_TriggeredMotivationalStringMidGame || !_Store!.InTimedSearchMode));
+
+    private void OnInitializeGame()
+    {
+        CreateTopWords();
+        SetupStrings();
+        _countdown?.Stop();
+        if (_Store!.InTimedSearchMode)
+            _countdown = Every(TimerInterval, UpdateDailyTimer);
+    }
+
+    private void FinishEntryAnimation() => ShowParts(true);
+
+    private void ShowParts(bool isShown)
+    {
+        _TopAnimation.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
+        _BottomUIContainer.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
+    }
+
+    private void HideInterface()
+    {
+        _UIHidden = true;
+        ShowParts(false);
+        _TopInfoContainer.PlayClip(GamePartMotion.Out);
     }
 
     /// <summary>The pill has the colour that the word will keep, and stands on the upper edge of the board.</summary>
     private void OnSelectedWord(SetSelectedWordEvent selected)
     {
-        var room = App.Own<BoardRoom>();
-        _SelectedWord.Node.WorldPosition = new System.Numerics.Vector2(0, room.PageTop + PillAbovePage);
+        _SelectedWord.Node.WorldPosition = new Vector2(0, App.Own<BoardRoom>().PageTop + PillAbovePage);
         var color = _Store!.GetGurrentHighlightProfile();
         _SelectedWord.UpdateWord(selected.Word, selected.IsCorrect, selected.IsWrong, Color.Lerp(color.Pattern, color.Outline, 0.2f));
     }
 
+    private void OnAvatarUnlocked(AvatarRewardUnlockedEvent unlocked)
+    {
+        if (!CanOpen(ScreenIDs.AVATAR_UNLOCK_SCREEN))
+            return;
+        var data = new Data();
+        data.Add(Constants.DataUnlockedAvatar, unlocked.UnlockedAvatar);
+        data.Add(Constants.DataNewUnlockAvatar, unlocked.NewUnlockAvatar);
+        UIManager.Instance.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
+    }
+
+    /// <summary>What the level is called: its number and theme, the clue to a saying, or who said the phrase of the day.</summary>
     private void SetupStrings()
     {
-        _LevelNumber.Text = LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.LEVEL_X, _Store!.GetCurrentLevelIndex()).ToUpperInvariant();
-        _LevelName.Text = _Store.GetCurrentLevelName();
+        var store = _Store!;
+        if (store.InSearchQuotesMode)
+            _TopInfoCategory.SetupTitle(LocalizationKeyEnum.CLUE);
+        else if (store.InSearchHiddenPhraseMode)
+            _TopInfoCategory.SetupTitle(store.GetCurrentLevelAuthor());
+        else
+            _TopInfoCategory.SetupTitle($"{GetLevelNumber()}", store.GetCurrentLevelName());
+        _TopInfoCategory.SetupIcon(store.InSearchCompetitiveMode ? GenericIcons.Clock_V2 : GenericIcons.Search);
+    }
+
+    private int GetLevelNumber() =>
+        _Store!.InDailyMode ? _Store.GetCurrentDailyLevel()
+        : _Store.InSearchCompetitiveMode ? ExtraModesStore.Instance.GetExtraModeLevelIndex(UserData.ExtraGameModes.Competitive)
+        : _Store.GetCurrentLevelIndex();
+
+    private void UpdateDailyTimer()
+    {
+        if (_Store!.IsGamePaused)
+            return;
+        var (time, texts) = (_Store.GetDailyTime(), LocalizationManager.Instance);
+        _Timer.Setup($"<size=80%><uppercase>{texts.GetTextValue(LocalizationKeyEnum.TIME)}</uppercase></size> <b>{time.Minutes}<alpha=#88>"
+            + $"{texts.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR)} <alpha=#FF>{time.Seconds}<alpha=#88>{texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR)}</b>");
     }
 }

@@ -1,0 +1,23 @@
+namespace Tallowmere;
+
+// A player who hasn't touched the board for a while gets a friendly word.
+public sealed partial class WorldGrid
+{
+    private double _LastCheck;
+    private int _ElapsedIdleTime;
+
+    protected override void OnUpdate()
+    {
+        if (!_IsBoardInitialized || !_Store.IsGameRunning || App.Clock.Time < _LastCheck + 1)
+            return;
+        _LastCheck = App.Clock.Time;
+        _ElapsedIdleTime++;
+        var message = Vor.game_setup_v2.idle_message;
+        if (!message.is_available || message.idle_seconds == 0 || _ElapsedIdleTime % message.idle_seconds != 0)
+            return;
+        _ElapsedIdleTime = 0;
+        _Store.ShowRandomIdleMessage();
+    }
+
+    private void ResetIdleTime() => (_ElapsedIdleTime, _LastCheck) = (0, App.Clock.Time);
+}

@@ -1,0 +1,34 @@
+namespace Tallowmere;
+
+/// <summary>What a level is called, with a small sign before it.</summary>
+public sealed class InfoHeader : Component
+{
+    private Label _Number = null!;
+    private Label _HeaderTitle = null!;
+    private Picture _MainIcon = null!;
+
+    internal static InfoHeader Build(Node parent, float height)
+    {
+        var node = new Node("Category", parent).Sized(900, height);
+        node.Add<Row>(row => row.Spacing = 16);
+        node.Add<LayoutElement>(element => element.PreferredHeight = height);
+        var icon = Kit.Icon(node, "Icon", GenericIcons.Search, 40, Color.White);
+        icon.Node.Themed(Palette.SecondInk);
+        var number = Kit.Text(node, "Number", "", 40, FontWeight.ExtraBold, Palette.SecondInk);
+        var title = Kit.Title(node, "Title", "", 44);
+        (number.Wraps, title.Wraps, title.ReadsTags) = (false, false, false);
+        return node.Add<InfoHeader>(it => (it._Number, it._HeaderTitle, it._MainIcon) = (number, title, icon));
+    }
+
+    public void SetupTitle(LocalizationKeyEnum key) => SetupTitle(LocalizationManager.Instance.GetTextValue(key));
+
+    public void SetupTitle(string title) => SetupTitle("", title);
+
+    public void SetupTitle(string number, string title)
+    {
+        _Number.Node.Active = number.Length > 0;
+        (_Number.Text, _HeaderTitle.Text) = (number, title);
+    }
+
+    public void SetupIcon(GenericIcons icon) => _MainIcon.Name = IconsProvider.GetMainSprite(icon) ?? "";
+}

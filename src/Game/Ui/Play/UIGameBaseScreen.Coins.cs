@@ -1,0 +1,102 @@
+namespace Tallowmere;
+
+// The player's coins, and coins for watching something.
+public abstract partial class UIGameBaseScreen
+{
+    private const float AdButtonWidth = 200;
+    private const float AdButtonSeconds = 0.2f;
+    private const float CoinFlightDelay = 0.25f;
+
+    /// <summary>What the counter shows, or is on its way to.</summary>
+    private int _shownCoins;
+
+    /// <summary>For whatever else depends on the wallet, such as the prices of hints.</summary>
+    protected virtual void OnResourceUpdateGameMode(ResourceUpdateEvent change) { }
+
+    /// <summary>Lets coins fly to the counter, which climbs when they are in the wallet: then it knows what they really are.</summary>
+    protected void EarnCoins(System.Numerics.Vector2 from, int coins, float delay = 0, bool isExtra = false)
+    {
+        var held = _Store!.GetWalletAmount(WALLET_TYPE.COINS);
+        CoinAnimationControllerV2.Instance.AnimateCoins(
+            from, _CoinCounter.Node.WorldPosition, null, held, held + coins, () => _Store.AddWalletElement(WALLET_TYPE.COINS, coins), delay, isExtra);
+    }
+
+    /// <summary>Offers coins for a video, as long as there is one.</summary>
+    protected void UpdateAdButton()
+    {
+        var isOffered = GameStore.ShouldShowRewardedAdButton();
+        if (isOffered)
+        {
+            _AdButton.UpdateValues(_Store!.ConfigData.RewardAdGame_Coins.GetValue(), 0, showStack: false, plusSign: true);
+            AnalyticsManager.LogButtonStatus(AnalyticsManager.BUTTON.GAME_REWARD, AnalyticsManager.BUTTON_MODE.SHOW);
+        }
+        ShowAdButton(isOffered);
+    }
+
+    private void ShowAdButton(bool isShown)
+    {
+        if (isShown)
+            _AdButton.Node.Active = true;
+        if (!_AdButton.Node.Active)
+            return;
+        if (isShown)
+            _AdButton.PlayIntroAnimation();
+        else
+            _AdButton.PlayOutroAnimation();
+        var room = _AdButton.Node.GetOrAdd<LayoutElement>();
+        App.Tweens.To(() => _AdButton.Node.Width, isShown ? AdButtonWidth : 0, AdButtonSeconds, width =>
+        {
+            room.PreferredWidth = width;
+            _AdButton.Node.Redraw();
+        }).On(_AdButton, nameof(AdButtonWidth)).Then(() => _AdButton.Node.Active = isShown);
+    }
+
+    private void ShowCoins()
+    {
+        _shownCoins = _Store!.GetWalletAmount(WALLET_TYPE.COINS);
+        _CoinCounter.SetLiteral(_shownCoins);
+        _DoubleCoinsBadge.Active = CoinBoosterStore.HasInstance && CoinBoosterStore.Instance.IsActive;
+    }
+
+    private void OnResourceUpdate(ResourceUpdateEvent change)
+    {
+        if (change.Name == WALLET_TYPE.COINS)
+        {
+            _CoinCounter.SetLiteralAnimated(_shownCoins, change.Amount);
+            _CoinCounter.Node.Pulse(1.06f);
+            if (change.Amount < _shownCoins)
+                _SpendCoinsParticle.Play();
+            _shownCoins = change.Amount;
+        }
+        OnResourceUpdateGameMode(change);
+    }
+
+    private void OnAdButtonClicked()
+    {
+        if (!CanExitScreen())
+            return;
+        Dispatcher.Dispatch(new GamePauseEvent());
+        AnalyticsManager.LogButtonStatus(AnalyticsManager.BUTTON.GAME_REWARD, AnalyticsManager.BUTTON_MODE.CLICKED);
+        var isPaid = false;
+        Dispatcher.Dispatch(new RequestRewardedEvent(Constants.OriginGame, Pay, Pay, Refuse, Refuse));
+
+        void Pay()
+        {
+            if (isPaid)
+                return;
+            isPaid = true;
+            Dispatcher.Dispatch(new GameResumeEvent());
+            AnalyticsManager.LogShowRewarded(AnalyticsManager.REWARD_ORIGIN.GAME_HELP);
+            var reward = _Store!.ConfigData.RewardAdGame_Coins;
+            EarnCoins(_AdButton.Node.WorldPosition, reward.GetValue(), CoinFlightDelay);
+            reward.IncrementCounter();
+            ShowAdButton(false);
+        }
+
+        void Refuse()
+        {
+            Dispatcher.Dispatch(new GameResumeEvent());
+            ShowAdButton(false);
+        }
+    }
+}
