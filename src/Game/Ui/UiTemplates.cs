@@ -11,6 +11,7 @@ public static class UiTemplates
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.UIAdLoading_v2, AdBreakOverlay.Build);
         templates.Add(GameWord.Template, GameWord.Build);
         templates.AddScreen(ScreenIDs.GAME_SCREEN, UIGameScreen.Build);
+        templates.AddScreen(ScreenIDs.GAME_WORDS_SCREEN, UIGameWordListScreen.Build);
         templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishScreen.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);

@@ -10,7 +10,7 @@ public readonly record struct BoardLayout(float CellSize, Vector2 Page, Vector2 
     /// <summary>From the letters to the edge of the page.</summary>
     public const float Padding = 30;
 
-    private const float LargestPage = 1000;
+    public const float LargestPage = 1000;
     private const float LargestCell = 150;
 
     public static BoardLayout Fit(GridSize grid, Vector2 playArea, float top, float bottom)

@@ -11,8 +11,7 @@ public sealed partial class GameWord
         node.Sized(200, 56);
         node.Add<Row>();
         var text = new Node("Text", node).Add(new Label("", 40, FontWeight.Bold) { Wraps = false });
-        var line = new Node("Line", node) { AnchorMin = new Vector2(0, 0.5f), AnchorMax = new Vector2(1, 0.5f), SizeDelta = new Vector2(16, 7) };
-        line.Add<LayoutElement>(element => element.IsIgnored = true);
+        var line = new Node("Line", text.Node) { AnchorMin = new Vector2(0, 0.5f), AnchorMax = new Vector2(1, 0.5f), SizeDelta = new Vector2(16, 7) };
         var shape = line.Add(new Shape(new ShapeStyle(Color.White)));
         node.Add<GameWord>(it =>
         {

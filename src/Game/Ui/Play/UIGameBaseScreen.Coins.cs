@@ -3,7 +3,6 @@ namespace Tallowmere;
 // The player's coins, and coins for watching something.
 public abstract partial class UIGameBaseScreen
 {
-    private const float AdButtonWidth = 200;
     private const float AdButtonSeconds = 0.2f;
     private const float CoinFlightDelay = 0.25f;
 
@@ -36,19 +35,22 @@ public abstract partial class UIGameBaseScreen
     private void ShowAdButton(bool isShown)
     {
         if (isShown)
-            _AdButton.Node.Active = true;
-        if (!_AdButton.Node.Active)
-            return;
-        if (isShown)
-            _AdButton.PlayIntroAnimation();
-        else
-            _AdButton.PlayOutroAnimation();
-        var room = _AdButton.Node.GetOrAdd<LayoutElement>();
-        App.Tweens.To(() => _AdButton.Node.Width, isShown ? AdButtonWidth : 0, AdButtonSeconds, width =>
         {
-            room.PreferredWidth = width;
-            _AdButton.Node.Redraw();
-        }).On(_AdButton, nameof(AdButtonWidth)).Then(() => _AdButton.Node.Active = isShown);
+            SetActive(true);
+            _AdButton.PlayIntroAnimation();
+        }
+        else if (_AdButton.Node.Active)
+        {
+            _AdButton.PlayOutroAnimation();
+            After(AdButtonSeconds, () => SetActive(_AdButton.IsVisible));
+        }
+
+        // The others make room, and close up when it has gone.
+        void SetActive(bool isActive)
+        {
+            _AdButton.Node.Active = isActive;
+            ArrangeCommands(_BottomUIButtons.Node.Get<Grid>()!.Columns == 1);
+        }
     }
 
     private void ShowCoins()

@@ -48,10 +48,17 @@ public abstract partial class UIGameBaseScreen
 
         var commands = new Node("Commands", root).At(0.5f, 0, 0, 66).Sized(1000, 180);
         _BottomUIContainer = GamePartMotion.AddTo(commands, -280);
-        commands.Add<Row>(row => row.Spacing = 34);
+        commands.Add<Grid>(grid => (grid.CellSize, grid.Spacing, grid.RowSpacing) = (new Vector2(180), 34, 54));
         _BottomUIButtons = commands.Add<CommandButtonGroup>();
         _AdButton = AddCommand("AdButton", CommandButtonType.Ad, GenericIcons.Ads, ButtonColor.Gold, LocalizationKeyEnum.WATCH_AD);
         _AdButton.Node.Active = false;
+    }
+
+    /// <summary>Lets the buttons below the board stand in the middle, or one below the other.</summary>
+    protected void ArrangeCommands(bool isColumn)
+    {
+        var shown = _BottomUIButtons.Buttons.FindAll(static button => button.Node.Active).Count;
+        _BottomUIButtons.Node.Get<Grid>()!.Columns = isColumn ? 1 : shown;
     }
 
     protected CommandButton AddCommand(string name, CommandButtonType type, GenericIcons icon, ButtonColor color, LocalizationKeyEnum label)

@@ -18,6 +18,9 @@ public sealed partial class UIGameScreen
     private const float RoomAboveBoard = 78;
     private const float RoomBelowBoard = 284;
 
+    private const float SideList = 400;
+    private const float SideMargin = 40;
+
     // The pill lies over the edge of the page, but not over a letter.
     private const float PillAbovePage = 14;
 
@@ -30,6 +33,7 @@ public sealed partial class UIGameScreen
         [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.COMPOUND_SCREEN, ScreenIDs.DICTIONARY_SCREEN];
 
     private readonly List<Node> _TopInfoLines = [];
+    private bool _isBesideBoard;
     private Node _TopInfo = null!;
     private AnimationHelper _TopInfoContainer = null!;
     private InfoHeader _TopInfoCategory = null!;
@@ -54,7 +58,7 @@ public sealed partial class UIGameScreen
         screen._Timer = time.Node.Add(new TimerLine { _Label = time });
         screen._HintText = Line("Clue", ClueHeight);
         screen._HintText.Balanced = true;
-        for (var i = 0; i < WordLines.Most; i++)
+        for (var i = 0; i < WordLines.MostBesideBoard; i++)
         {
             var line = new Node($"Line{i}", list).Sized(900, LineHeight);
             line.Add<Row>(row => row.Spacing = 46);
@@ -78,12 +82,29 @@ public sealed partial class UIGameScreen
         _WordsPool = new ObjectPool(GameWord.Template, 6, ObjectPool.CreatePoolContainer(Node, "InfoWord_Container"));
     }
 
+    /// <summary>A wide window has room for the words on the left of the board and for the hints on its right.</summary>
+    private bool IsBesideBoard => App.Screen.WindowSize.X >= BoardLayout.LargestPage + 2 * (SideList + SideMargin);
+
     /// <summary>The list is as high as it must be, and the board gets the rest.</summary>
     private void LayOut(int lines)
     {
         var height = TitleHeight + lines * LineHeight + 2 * ListPadding
             + (_Timer.Node.Active ? TimerHeight : 0) + (_HintText.Node.Active ? ClueHeight : 0);
-        _TopInfo.Height = height;
-        App.Own<BoardRoom>().Leave(top: ListTop + height + RoomAboveBoard, bottom: RoomBelowBoard);
+        var (list, commands) = (_TopInfo, _BottomUIButtons.Node);
+        _isBesideBoard = IsBesideBoard;
+        if (IsBesideBoard)
+        {
+            var side = (BoardLayout.LargestPage + SideMargin) / 2;
+            list.At(0.5f, 1, -side - SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(SideList, height);
+            commands.At(0.5f, 1, side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, 4 * 234);
+        }
+        else
+        {
+            list.At(0.5f, 1, 0, -ListTop).Sized(1000, height);
+            commands.At(0.5f, 0, 0, 66).Sized(1000, 180);
+        }
+        ArrangeCommands(isColumn: IsBesideBoard);
+        App.Own<BoardRoom>().Leave(
+            top: ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height), bottom: IsBesideBoard ? SideMargin : RoomBelowBoard);
     }
 }

@@ -6,6 +6,7 @@ namespace Tallowmere;
 public sealed partial class UIGameScreen
 {
     private const int _MaxCharactersPerLine = 25;
+    private const int _MaxCharactersBesideBoard = 10;
     private const float PraiseSeconds = 1.5f;
 
     private readonly List<GameWord> _Words = [];
@@ -30,8 +31,9 @@ public sealed partial class UIGameScreen
         List<HiddenCharacters> hidden = variant == GameVariant.HiddenWords ? HiddenCharactersHandler.GetHiddenCharactersForSearchLevel(level, board!) : [];
 
         var list = _Store.GetTopWordsDistribution(WordLines.Usual);
-        var lines = WordLines.Fill(
-            list.Words, list.WordsPerLine, word => WordListLayout.GetTopWordLayoutLength(word, rewarded), _MaxCharactersPerLine);
+        var lines = IsBesideBoard
+            ? WordLines.Fill(list.Words, 2, LengthOf, _MaxCharactersBesideBoard, WordLines.MostBesideBoard)
+            : WordLines.Fill(list.Words, list.WordsPerLine, LengthOf, _MaxCharactersPerLine);
         var masked = new HashSet<string>(StringComparer.InvariantCultureIgnoreCase);
         for (var i = 0; i < _TopInfoLines.Count; i++)
         {
@@ -50,7 +52,11 @@ public sealed partial class UIGameScreen
                 _Words.Add(entry);
             }
         }
+        foreach (var found in _Store.GetCurrentBoardFoundWords())
+            CrossOut(found, isFoundNow: false);
         LayOut(lines.Count);
+
+        int LengthOf(string word) => WordListLayout.GetTopWordLayoutLength(word, rewarded);
     }
 
     /// <summary>The words of a saying are only guessed at until they are found.</summary>
@@ -69,18 +75,23 @@ public sealed partial class UIGameScreen
 
     private void OnWordFound(string word, bool startOfGame)
     {
+        CrossOut(word, isFoundNow: !startOfGame);
+        if (!startOfGame)
+            AudioManager.PlaySFX(_Store!.HasFoundAllWords() ? SFXKeysEnum.Word_Crossed_Out_02 : SFXKeysEnum.Word_Crossed_Out_01);
+        TryShowMotivationalStringMidGame(startOfGame, fromExtraWord: false);
+        UpdateDictionaryButton();
+    }
+
+    private void CrossOut(string word, bool isFoundNow)
+    {
         foreach (var entry in _Words)
         {
             if (!entry.Text.Equals(word, StringComparison.InvariantCultureIgnoreCase) || (InQuoteLevel && !entry.IsMystery))
                 continue;
-            if (!startOfGame && entry.HiddenCharacters is { Length: > 0 and var coins })
+            if (isFoundNow && entry.HiddenCharacters is { Length: > 0 and var coins })
                 EarnCoins(entry.Node.WorldPosition, coins);
-            entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow: !startOfGame);
-            if (!startOfGame)
-                AudioManager.PlaySFX(_Store.HasFoundAllWords() ? SFXKeysEnum.Word_Crossed_Out_02 : SFXKeysEnum.Word_Crossed_Out_01);
+            entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow);
         }
-        TryShowMotivationalStringMidGame(startOfGame, fromExtraWord: false);
-        UpdateDictionaryButton();
     }
 
     /// <summary>A light flies from the word to where it is looked up, and coins for it into the purse.</summary>

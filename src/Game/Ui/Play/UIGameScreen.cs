@@ -139,6 +139,13 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         || ((screen == ScreenIDs.QUICK_MESSAGE_SCREEN || screen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
             && (_TriggeredMotivationalStringMidGame || !_Store!.InTimedSearchMode));
 
+    protected override void OnResized()
+    {
+        // The list may have to move to another side, with other lines.
+        if (_Words.Count > 0 && _isBesideBoard != IsBesideBoard)
+            CreateTopWords();
+    }
+
     private void OnInitializeGame()
     {
         CreateTopWords();

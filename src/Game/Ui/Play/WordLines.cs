@@ -9,11 +9,14 @@ public static class WordLines
     /// <summary>Lines for levels whose words need them.</summary>
     public const int Most = 6;
 
+    /// <summary>Lines where the list has a side of the window for itself.</summary>
+    public const int MostBesideBoard = 14;
+
     /// <summary>No word is left out as long as there are lines.</summary>
     /// <param name="wordsPerLine">So many words stand in a line at most.</param>
     /// <param name="lengthOf">The room that a word takes, in letters.</param>
     /// <param name="room">The letters that fit in a line.</param>
-    public static List<List<string>> Fill(IReadOnlyList<string> words, int wordsPerLine, Func<string, int> lengthOf, int room)
+    public static List<List<string>> Fill(IReadOnlyList<string> words, int wordsPerLine, Func<string, int> lengthOf, int room, int most = Most)
     {
         var lines = new List<List<string>>();
         var length = 0;
@@ -21,7 +24,7 @@ public static class WordLines
         {
             if (lines.Count == 0 || lines[^1].Count >= wordsPerLine || length + lengthOf(word) > room)
             {
-                if (lines.Count == Most)
+                if (lines.Count == most)
                     break;
                 lines.Add([]);
                 length = 0;

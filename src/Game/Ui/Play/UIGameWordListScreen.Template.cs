@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+public sealed partial class UIGameWordListScreen
+{
+    private const float _WordFontSize = 46;
+
+    private Label _LevelName = null!;
+    private Label _WordList = null!;
+    private Node _Container = null!;
+
+    internal static void Build(Node root)
+    {
+        var screen = root.Add<UIGameWordListScreen>(it => it.KeepCached = true);
+        var window = Kit.Window(screen);
+        screen._LevelName = Kit.Title(window, "LevelName", "", 56);
+        screen._WordList = Kit.Text(window, "WordList", "", 40, FontWeight.ExtraBold, Palette.SecondInk);
+        screen._Container = Kit.ScrollingPart(window, 0);
+        var grid = new Node("Words", screen._Container);
+        grid.Add<Grid>(it => (it.Columns, it.CellSize, it.RowSpacing) = (2, new Vector2(410, 74), 0));
+        screen._Container = grid;
+        screen._CloseButtons.Add(Kit.CloseButton(window));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tallowmere;
+
+/// <summary>Every word of the level, in the order of the alphabet. The level stands still meanwhile.</summary>
+public sealed partial class UIGameWordListScreen : UIPopup
+{
+    private readonly List<GameWord> _entries = [];
+
+    public override void OnPush(Data? data)
+    {
+        base.OnPush(data);
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.WORD_LIST);
+        AudioManager.LowerMusic();
+        var (store, board) = (_Store!, _Store!.GetCurrentBoard());
+        List<string> words = [.. board?.words ?? []];
+        words.Sort(StringComparer.CurrentCulture);
+        foreach (var word in words)
+            AddWord(word, board!.foundWords.Contains(word));
+        _LevelName.Text = store.GetCurrentLevelName();
+        var (found, all) = store.GetCurrentLevelWords();
+        _WordList.Text = Utilities.FormatLastWordWithColor(
+            $"{LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.WORD_LIST).ToUpperInvariant()} {found}/{all}", MiscellaneousProvider.GetYellowColorHex());
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        base.OnPop();
+        AudioManager.SetMusicBackToDefaultVolume();
+        Dispatcher.Dispatch(new ScreenshotHideEvent());
+        PopFinished();
+    }
+
+    public override void OnBackButton() => OnCloseButton();
+
+    protected override bool SkipAnimator() => !QualityManager.Instance.IsMinimumScreenAnimationQuality();
+
+    protected override void OnPopFinished()
+    {
+        base.OnPopFinished();
+        _entries.ForEach(static entry => entry.Node.DestroyNow());
+        _entries.Clear();
+    }
+
+    /// <summary>Words of a saying stay a riddle until they are found.</summary>
+    private void AddWord(string word, bool isFound)
+    {
+        var entry = App.Templates.Make<GameWord>(GameWord.Template, _Container);
+        entry.SetFontSize(_WordFontSize);
+        entry.SetText(word);
+        if (isFound)
+            entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow: false);
+        else if (_Store!.InQuotesMode || _Store.InSearchHiddenPhraseMode)
+            entry.SetMystery();
+        _entries.Add(entry);
+    }
+}
