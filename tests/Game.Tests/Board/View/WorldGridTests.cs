@@ -128,7 +128,7 @@ public sealed class WorldGridTests : LevelTest
         Host.Advance(0.1);
         var page = Host.Find("Page")!.WorldRect;
         Assert.All(Grid.CharacterItems.SelectMany(row => row), item => Assert.True(page.Contains(item.Node.WorldRect.Min) && page.Contains(item.Node.WorldRect.Max)));
-        Assert.True(page.Max.Y < Host.Find("WordsToFind")!.WorldRect.Min.Y);
+        Assert.All(new[] { "WordsToFind", "Commands", "Header" }, part => Assert.False(page.Overlaps(Host.Find(part)!.WorldRect)));
         Assert.True(page.Min.Y > -Host.App.Screen.Size.Y / 2);
     }
 
