@@ -1,0 +1,120 @@
+using System.Linq;
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+/// <summary>What stands around the board of the whole game.</summary>
+public sealed class GameScreenTests : LevelTest
+{
+    private static readonly UIScreen.ID[] Windows =
+    [
+        ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.GAME_WORDS_SCREEN, ScreenIDs.MESSAGE_SCREEN, ScreenIDs.QUICK_MESSAGE_SCREEN,
+        ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN,
+    ];
+
+    protected override bool ShowsBoard => true;
+
+    [Fact]
+    public void Whatever_opens_and_closes_over_the_board_the_level_goes_on()
+    {
+        Start(4);
+        var random = new Random(3);
+        for (var round = 0; round < 40; round++)
+        {
+            for (var open = random.Next(1, 4); open > 0; open--)
+            {
+                Open(Windows[random.Next(Windows.Length)]);
+                Host.Advance(random.NextDouble() * 0.6);
+            }
+            if (random.Next(2) == 0)
+                UIManager.Instance.QueuePopTo(ScreenIDs.GAME_SCREEN, include: false);
+            else
+                while (random.Next(4) > 0)
+                    UIManager.Instance.QueuePop();
+            if (!UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN))
+                break;
+            Host.Advance(random.NextDouble() * 0.5);
+        }
+        if (!UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN))
+            Start(4);
+        UIManager.Instance.QueuePopTo(ScreenIDs.GAME_SCREEN, include: false);
+        Host.Advance(4);
+        Assert.Equal((GameState.Playing, true), (Store.GetActiveGameState(), Store.IsTimeRunning()));
+        Assert.Equal((1, 1), (Host.Find("Header")!.Opacity, Host.Find("Commands")!.Opacity));
+        Host.Tap(Host.Find("HomeButton")!);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 4));
+    }
+
+    [Fact]
+    public void Hints_are_locked_then_counted_then_priced_and_the_purse_counts_down()
+    {
+        Start(2);
+        Assert.True(Find("HintButton")._PadlockContainer!.Active);
+        Send(new GameCancelEvent());
+        Store.SetCampaignLevel(9);
+        UIManager.Instance.QueuePopAll();
+        Start(10);
+        Host.Advance(1);
+        var hint = Find("HintButton");
+        Assert.Equal((false, "2", true), (hint._PadlockContainer!.Active, hint._StackLabel!.Text, hint._StackContainer!.Active));
+        for (var uses = 0; uses < 3; uses++)
+        {
+            Host.Tap(hint.Node);
+            Host.Advance(1.5);
+        }
+        Assert.Equal((true, $"{Vor.ConfigData.CoinCostPerHint}"), (hint._CostContainer!.Active, hint._CostLabel!.Text));
+        Assert.Equal($"{Store.GetWalletAmount(WALLET_TYPE.COINS)}", Host.Find("Coins/Amount")!.Get<Label>()!.Text);
+        Assert.Equal(3, Board.highlightedWords.Count);
+
+        CommandButton Find(string name) => Host.Find(name)!.Get<CommandButton>()!;
+    }
+
+    [Fact]
+    public void Coins_that_count_double_end_as_what_the_purse_holds()
+    {
+        Start(4);
+        Host.Advance(1);
+        Store.AddWalletElement(WALLET_TYPE.DOUBLE_COINS, 10);
+        var before = Store.GetWalletAmount(WALLET_TYPE.COINS);
+        Send(new ExtraWordFoundEvent("FERN", default));
+        Host.Advance(4);
+        Assert.Equal(before + 2 * Vor.extra_words.prize_coins, Store.GetWalletAmount(WALLET_TYPE.COINS));
+        Assert.Equal($"{Store.GetWalletAmount(WALLET_TYPE.COINS)}", Host.Find("Coins/Amount")!.Get<Label>()!.Text);
+        Assert.True(Host.Find("DoubleCoins")!.ActiveInTree);
+    }
+
+    [Theory]
+    [InlineData("ICE", null, "ICE")]
+    [InlineData("ICE", new[] { 1 }, "I<picture=art/coin>E")]
+    public void Coins_cover_letters_that_the_list_hides(string word, int[]? hidden, string shown)
+    {
+        var entry = App.Current.Templates.Make<GameWord>(GameWord.Template);
+        entry.SetText(word, hidden);
+        Assert.Equal(shown, entry._Text.Text);
+    }
+
+    [Fact]
+    public void A_masked_word_shows_a_gap_for_each_letter_and_comes_to_light_when_it_is_found()
+    {
+        var entry = App.Current.Templates.Make<GameWord>(GameWord.Template);
+        entry.SetText("FERN");
+        entry.SetMystery();
+        Assert.Equal("_ _ _ _", entry._Text.Text);
+        entry.SetParcialMystery("IT'S", "ITXS");
+        Assert.Equal("_ _'_", entry._Text.Text);
+        entry.SetFoundWord(Store.GetGurrentHighlightProfile(), isFoundNow: false);
+        Assert.Equal(("IT'S", true), (entry._Text.Text, entry.IsMystery));
+    }
+
+    private static void Open(UIScreen.ID window)
+    {
+        if (window == ScreenIDs.QUICK_MESSAGE_SCREEN)
+            Store.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.HINT_FAILED));
+        else if (window == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
+            Store.ShowQuickBrainMessage(new QuickMessageData(LocalizationKeyEnum.HINT_FAILED), false, true);
+        else if (window == ScreenIDs.MESSAGE_SCREEN)
+            Store.ShowNotEnoughCoins();
+        else
+            UIManager.Instance.QueuePush(window);
+    }
+}
