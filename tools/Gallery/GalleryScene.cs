@@ -27,6 +27,7 @@ public static class GalleryScene
         ("Woods", parent => DrawingsPage.Build(parent, "art/nature", 4)),
         ("Places", PlacesPage.Build),
         ("Board", BoardPage.Build),
+        ("Words", WordsPage.Build),
         ("Colours", ColorsPage.Build),
         ("Purse", PursePage.Build),
         ("Friends", FriendsPage.Build),

@@ -3,7 +3,7 @@ using System.Text;
 namespace Tallowmere;
 
 /// <summary>One of the words to find, above the board. It is crossed out in the colour that its bar has on the board.</summary>
-public sealed partial class GameWord : Component
+public sealed partial class GameWord : MonoObserver
 {
     private const int Strike = 0;
     private const int Struck = 1;
@@ -36,6 +36,8 @@ public sealed partial class GameWord : Component
 
     /// <summary>Places of letters that coins cover.</summary>
     public int[]? HiddenCharacters { get; private set; }
+
+    protected override void OnCreate() => RegisterEvent<GameStore, ChangedThemeEvent>(_ => SetColor());
 
     public void SetText(string text, int[]? hiddenCharacters = null)
     {

@@ -7,7 +7,7 @@ public sealed class InfoHeader : Component
     private Label _HeaderTitle = null!;
     private Picture _MainIcon = null!;
 
-    internal static InfoHeader Build(Node parent, float height)
+    public static InfoHeader Build(Node parent, float height)
     {
         var node = new Node("Category", parent).Sized(900, height);
         node.Add<Row>(row => row.Spacing = 16);
@@ -18,6 +18,13 @@ public sealed class InfoHeader : Component
         var title = Kit.Title(node, "Title", "", 44);
         (number.Wraps, title.Wraps, title.ReadsTags) = (false, false, false);
         return node.Add<InfoHeader>(it => (it._Number, it._HeaderTitle, it._MainIcon) = (number, title, icon));
+    }
+
+    /// <summary>In a narrow list the title takes two lines instead of small letters.</summary>
+    public void SetNarrow(bool isNarrow)
+    {
+        _MainIcon.Node.Active = !isNarrow;
+        (_HeaderTitle.Wraps, _HeaderTitle.Size) = (isNarrow, isNarrow ? 40 : 44);
     }
 
     public void SetupTitle(LocalizationKeyEnum key) => SetupTitle(LocalizationManager.Instance.GetTextValue(key));

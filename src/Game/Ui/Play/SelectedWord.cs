@@ -43,7 +43,7 @@ public sealed class SelectedWord : Component
 
     private static readonly Shadow Ground = new(Palette.Night.WithAlpha(0.3f), 8, 20);
 
-    internal static SelectedWord Build(Node parent)
+    public static SelectedWord Build(Node parent)
     {
         var node = new Node("SelectedWord", parent) { CatchesPointer = false }.Sized(200, Height);
         var pill = node.Add(new Shape());

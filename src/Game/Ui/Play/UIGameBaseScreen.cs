@@ -6,6 +6,11 @@ public abstract partial class UIGameBaseScreen : UIScreen
     /// <summary>Seconds in which the letters leave before the cover closes.</summary>
     private const float BoardLeaveDelay = 0.35f;
 
+    /// <summary>The line over the board, in the modes that have one.</summary>
+    protected HintHeader? _HintHeader { get; set; }
+
+    protected virtual MiscellaneousPoolEnum HintHeaderPool => MiscellaneousPoolEnum.HintHeaderBase;
+
     public override void OnPush(Data? data)
     {
         ShowCoins();
@@ -30,6 +35,13 @@ public abstract partial class UIGameBaseScreen : UIScreen
         _DictionaryButton.AddOnClickListener(OnDictionaryButton);
         _ProfileButton.AddOnClickListener(OnProfileButton);
         _AdButton.AddOnClickListener(OnAdButtonClicked);
+    }
+
+    protected override void OnPopFinished()
+    {
+        MiscellaneousProvider.ReturnObjectToPool(HintHeaderPool, _HintHeader?.Node);
+        _HintHeader = null;
+        base.OnPopFinished();
     }
 
     protected override void RegisterScreenEvents()
@@ -78,6 +90,13 @@ public abstract partial class UIGameBaseScreen : UIScreen
 
     /// <summary>Buttons stay away as long as there is nothing behind them.</summary>
     protected bool CanOpen(ID screen) => App.Templates.Has(screen.defaultTemplateName);
+
+    protected HintHeader? SpawnHintHeader(Node parent)
+    {
+        var header = MiscellaneousProvider.GetPoolObject(HintHeaderPool, parent)?.Get<HintHeader>();
+        header?.ResetForPoolUse();
+        return header;
+    }
 
     /// <summary>Explains another way to play in its first level.</summary>
     protected static void TryShowExtraModeOnBoarding(UserData.ExtraGameModes mode)

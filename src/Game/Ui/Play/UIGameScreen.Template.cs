@@ -6,6 +6,7 @@ public sealed partial class UIGameScreen
 {
     private const float ListTop = 164;
     private const float TitleHeight = 62;
+    private const float NarrowTitleHeight = 116;
     private const float LineHeight = 60;
     private const float ClueHeight = 110;
     private const float TimerHeight = 56;
@@ -88,7 +89,10 @@ public sealed partial class UIGameScreen
     /// <summary>The list is as high as it must be, and the board gets the rest.</summary>
     private void LayOut(int lines)
     {
-        var height = TitleHeight + lines * LineHeight + 2 * ListPadding
+        var titleHeight = IsBesideBoard ? NarrowTitleHeight : TitleHeight;
+        _TopInfoCategory.SetNarrow(IsBesideBoard);
+        _TopInfoCategory.Get<LayoutElement>()!.PreferredHeight = titleHeight;
+        var height = titleHeight + lines * LineHeight + 2 * ListPadding
             + (_Timer.Node.Active ? TimerHeight : 0) + (_HintText.Node.Active ? ClueHeight : 0);
         var (list, commands) = (_TopInfo, _BottomUIButtons.Node);
         _isBesideBoard = IsBesideBoard;

@@ -22,6 +22,8 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
 
     private Timer? _countdown;
 
+    protected override MiscellaneousPoolEnum HintHeaderPool => MiscellaneousPoolEnum.HintHeaderSearch;
+
     private bool InQuoteLevel => _Store!.InSearchQuotesMode || _Store.InSearchHiddenPhraseMode;
 
     public override void OnPush(Data? data)
@@ -126,7 +128,6 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => _SelectedWord.Clear());
         RegisterEvent<GameStore, ResetTopFoundWordsEvent>(_ => _Words.ForEach(static word => word.Reset()));
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.Type)?.PlayShakeAnimation());
-        RegisterEvent<GameStore, ChangedThemeEvent>(_ => _Words.ForEach(static word => word.SetColor()));
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
         RegisterEvent<GameStore, HideGameUIEvent>(_ => HideInterface());
         RegisterEvent<AvatarStore, AvatarRewardUnlockedEvent>(OnAvatarUnlocked);
