@@ -6,6 +6,8 @@ public sealed class InfoHeader : Component
     private Label _Number = null!;
     private Label _HeaderTitle = null!;
     private Picture _MainIcon = null!;
+    private (string Number, string Title) _texts = ("", "");
+    private bool _isNarrow;
 
     public static InfoHeader Build(Node parent, float height)
     {
@@ -20,11 +22,13 @@ public sealed class InfoHeader : Component
         return node.Add<InfoHeader>(it => (it._Number, it._HeaderTitle, it._MainIcon) = (number, title, icon));
     }
 
-    /// <summary>In a narrow list the title takes two lines instead of small letters.</summary>
+    /// <summary>In a narrow list the title takes two lines instead of small letters, together with its number.</summary>
     public void SetNarrow(bool isNarrow)
     {
+        _isNarrow = isNarrow;
         _MainIcon.Node.Active = !isNarrow;
         (_HeaderTitle.Wraps, _HeaderTitle.Size) = (isNarrow, isNarrow ? 40 : 44);
+        Write();
     }
 
     public void SetupTitle(LocalizationKeyEnum key) => SetupTitle(LocalizationManager.Instance.GetTextValue(key));
@@ -33,9 +37,16 @@ public sealed class InfoHeader : Component
 
     public void SetupTitle(string number, string title)
     {
-        _Number.Node.Active = number.Length > 0;
-        (_Number.Text, _HeaderTitle.Text) = (number, title);
+        _texts = (number, title);
+        Write();
     }
 
     public void SetupIcon(GenericIcons icon) => _MainIcon.Name = IconsProvider.GetMainSprite(icon) ?? "";
+
+    private void Write()
+    {
+        var (number, title) = _texts;
+        _Number.Node.Active = number.Length > 0 && !_isNarrow;
+        (_Number.Text, _HeaderTitle.Text) = (number, _isNarrow ? $"{number} {title}".Trim() : title);
+    }
 }
