@@ -82,8 +82,8 @@ public sealed partial class GameWord : MonoObserver
     public void SetColor()
     {
         var theme = Vor.ConfigData.CurrentTheme;
-        // The palest colours would not be seen on white.
-        var found = Color.Lerp(_foundColor.Under(theme), theme == Theme.Dark ? _foundColor.Outline : _foundColor.Pattern, 0.35f);
+        // The palest colours would not be seen on white, nor the deepest on a dark panel.
+        var found = Color.Lerp(_foundColor.Under(theme), Palette.Ink.Of(theme), 0.35f);
         _Text.Color = IsHighlighted ? found : Palette.Ink.Of(theme);
         _Line.Color = found;
     }
