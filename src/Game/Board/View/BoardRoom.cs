@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tallowmere;
 
 /// <summary>The room that the screen of a level leaves for its board, between what stands above and below it. One for the running game.</summary>
@@ -15,23 +13,11 @@ public sealed class BoardRoom
     /// <summary>Where the upper edge of the board's page is in the world.</summary>
     public float PageTop { get; set; }
 
-    /// <summary>A board is seen.</summary>
-    public bool HasBoard { get; set; }
-
     public void Leave(float top, float bottom)
     {
         if ((top, bottom) == (Top, Bottom))
             return;
         (Top, Bottom) = (top, bottom);
         Changed?.Invoke();
-    }
-
-    /// <summary>Moves something up that would hide letters.</summary>
-    public void KeepClear(Node node)
-    {
-        const float distance = 10;
-        Layout.Rebuild(node);
-        if (HasBoard && PageTop + distance - node.WorldRect.Min.Y is > 0 and var overlap)
-            node.WorldPosition += new Vector2(0, overlap);
     }
 }

@@ -85,7 +85,6 @@ public sealed partial class WorldGrid
 
     private void DeactivateBackgrounds()
     {
-        App.Own<BoardRoom>().HasBoard = false;
         foreach (var (_, background) in _Backgrounds)
             background.Hide();
     }
@@ -95,7 +94,6 @@ public sealed partial class WorldGrid
         HideAllBackgrounds(instant: true);
         if (_Backgrounds.TryGetValue(Vor.ConfigData.CurrentTheme, out var background))
             background.Show();
-        App.Own<BoardRoom>().HasBoard = true;
         _GridAnimation.PlayClip(instant ? _GridIntroInstant : _GridIntroIndex);
     }
 

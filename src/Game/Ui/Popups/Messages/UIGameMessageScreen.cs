@@ -11,9 +11,8 @@ public partial class UIGameMessageScreen : UIPassingScreen
     private const float LargeSize = 50;
     private const float SmallSize = 36;
 
-    // The room between the way home and the coins.
-    private const float TitleWidth = 500;
-    private const float TitleTop = 40;
+    private const float TitleWidth = 940;
+    private const float TitleBottom = 242;
 
     private static readonly char[] SentenceEnds = ['!', '?', '.'];
 
@@ -58,11 +57,11 @@ public partial class UIGameMessageScreen : UIPassingScreen
     protected bool TryPlaceOverTitle()
     {
         var isPlaying = _Store != null && UIManager.Instance.ExistsInStack(_Store.GetCurrentExpectedGameScreen());
-        _Container.Pivot = new Vector2(0.5f, isPlaying ? 1 : 0.5f);
+        _Container.Pivot = new Vector2(0.5f, isPlaying ? 0 : 0.5f);
         _Container.Anchor = new Vector2(0.5f, isPlaying ? 1 : 0.6f);
-        _Container.Position = new Vector2(0, isPlaying ? -TitleTop : 0);
+        _Container.Position = new Vector2(0, isPlaying ? -TitleBottom : 0);
         _Container.Width = isPlaying ? TitleWidth : Kit.NoticeWidth;
-        _MessageText.Node.Parent!.Get<Column>()!.Padding = isPlaying ? new Padding(26, 16) : Kit.NoticePadding;
+        _MessageText.Node.Parent!.Get<Column>()!.Padding = isPlaying ? new Padding(26, 12) : Kit.NoticePadding;
         _MessageText.Size = isPlaying ? SmallSize : LargeSize;
         return isPlaying;
     }
