@@ -271,6 +271,21 @@ public sealed class ScreenStackTests : ScreenTest
         screen.OnCloseButton();
         Wait();
         Assert.Equal("A", Shown);
+
+        // Asked to leave while others are on their way, it stays below them, and leaves when it is asked again.
+        screen = Push("B");
+        Stack.QueuePush(Id("C"));
+        Stack.QueuePush(Id("D"));
+        screen.OnCloseButton();
+        Wait(2);
+        while (Stack.GetTopScreen() != screen)
+        {
+            Stack.QueuePop();
+            Wait();
+        }
+        screen.OnCloseButton();
+        Wait();
+        Assert.Equal("A", Shown);
     }
 
     [Theory]

@@ -101,6 +101,8 @@ public abstract partial class UIScreen : MonoObserver
     public virtual void OnFocus(ID? oldScreen)
     {
         Node.CatchesPointer = true;
+        // An earlier wish to leave came to nothing when another screen got in its way.
+        _CloseButtonTriggered = false;
         if (_focused is Component { IsAwake: true })
             App.Input.Focus.Move(_focused);
         _focused = null;

@@ -33,7 +33,7 @@ public sealed partial class UIInfoOverlay : UIScreen
 
     public override void OnCloseButton()
     {
-        if (UIManager.Instance.GetTopScreen() == this)
+        if (HasFocus)
             base.OnCloseButton();
     }
 
