@@ -5,6 +5,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
 {
     ["start"] = ("from the start of the program to the first click", StartFigures.Print),
     ["rest"] = ("the untouched game in a real window", RestFigures.Print),
+    ["open"] = ("the frames in which each page and window opens for the first time", OpenFigures.Print),
     ["nodes"] = ("quiet and short-lived nodes", NodeFigures.Print),
     ["events"] = ("the event bus", EventFigures.Print),
     ["save"] = ("saving a long-time player", SaveFigures.Print),
@@ -26,6 +27,11 @@ if (args is ["save-forever", var folder])
 if (args is ["start-once", var data])
 {
     StartFigures.Launch(data);
+    return 0;
+}
+if (args is [OpenFigures.Verb, var opened])
+{
+    OpenFigures.Measure(opened);
     return 0;
 }
 if (args is [RestFigures.Verb, .. var moment])

@@ -47,6 +47,12 @@ public sealed class Artwork : IDisposable
         if (_photo != null)
             return _photo;
         var wanted = Math.Clamp((int)MathF.Round(width), 1, 4096);
+        lock (_sizes)
+            return SizeFor(wanted);
+    }
+
+    private SKImage SizeFor(int wanted)
+    {
         PreparedPixels? nextLarger = null;
         foreach (var size in _sizes)
         {

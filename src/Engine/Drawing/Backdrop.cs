@@ -13,7 +13,8 @@ public sealed class Backdrop : Visual
     private const int StripWidth = 64;
 
     private Color[] _colors = [];
-    private SKImage? _picture;
+    // Painting a narrow strip and repeating it is many times quicker than painting it all.
+    private SKImage? _strip;
     private Color _glass;
 
     public Backdrop() { }
@@ -53,33 +54,47 @@ public sealed class Backdrop : Visual
     {
         if (_colors.Length == 0)
             return;
-        var width = (int)MathF.Ceiling(App.Renderer.PixelsFor(canvas, size.X));
+        var brush = App.Renderer.Brush;
+        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
+        var place = new SKRect(0, 0, size.X, size.Y);
+        if (_colors.Length == 1)
+        {
+            var color = _colors[0].Tint(Color);
+            brush.ColorF = color.WithAlpha(color.A * Fade).ToSkia();
+            canvas.DrawRect(place, brush);
+            return;
+        }
         var height = (int)MathF.Ceiling(App.Renderer.PixelsFor(canvas, size.Y));
         var glass = Color.WithAlpha(1);
-        if (_picture == null || _picture.Width != width || _picture.Height != height || _glass != glass)
+        if (_strip == null || _strip.Height != height || _glass != glass)
         {
             Drop();
             _glass = glass;
-            _picture = Paint(width, height);
+            _strip = Paint(height);
         }
-        var brush = App.Renderer.Brush;
-        brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
-        canvas.DrawImage(_picture, canvas.SnapToPixels(new SKRect(0, 0, size.X, size.Y), width), SkiaExtensions.NearlyInSize, brush);
+        var matrix = canvas.TotalMatrix;
+        var (left, top) = (MathF.Round(matrix.TransX), MathF.Round(matrix.TransY));
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || MathF.Abs(size.Y * matrix.ScaleY - height) > 1)
+        {
+            canvas.DrawImage(_strip, place, SkiaExtensions.NearlyInSize, brush);
+            return;
+        }
+        // Strip beside strip, pixel by pixel.
+        canvas.SetMatrix(SKMatrix.Identity);
+        var right = left + size.X * matrix.ScaleX;
+        canvas.ClipRect(new SKRect(left, top, MathF.Ceiling(right), top + height));
+        for (var x = left; x < right; x += StripWidth)
+            canvas.DrawImage(_strip, x, top, SKSamplingOptions.Default, brush);
     }
 
-    /// <summary>Painting a strip and repeating it is many times quicker than painting it all.</summary>
-    private SKImage Paint(int width, int height)
+    private SKImage Paint(int height)
     {
-        using var strip = SKSurface.Create(new SKImageInfo(StripWidth, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var alpha = Array.TrueForAll(_colors, color => color.A >= 1) ? SKAlphaType.Opaque : SKAlphaType.Premul;
+        using var surface = SKSurface.Create(new SKImageInfo(StripWidth, height, SKImageInfo.PlatformColorType, alpha));
         using var paint = new SKPaint { IsDither = true };
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
-            Array.ConvertAll(_colors.Length == 1 ? [_colors[0], _colors[0]] : _colors, color => color.Tint(_glass).ToBytes()), SKShaderTileMode.Clamp);
-        strip.Canvas.DrawPaint(paint);
-        var alpha = Array.TrueForAll(_colors, color => color.A >= 1) ? SKAlphaType.Opaque : SKAlphaType.Premul;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, alpha));
-        using var image = strip.Snapshot();
-        for (var x = 0; x < width; x += StripWidth)
-            surface.Canvas.DrawImage(image, x, 0, SKSamplingOptions.Default);
+            Array.ConvertAll(_colors, color => color.Tint(_glass).ToBytes()), SKShaderTileMode.Clamp);
+        surface.Canvas.DrawPaint(paint);
         return surface.Snapshot();
     }
 
@@ -87,7 +102,7 @@ public sealed class Backdrop : Visual
 
     private void Drop()
     {
-        _picture?.Dispose();
-        _picture = null;
+        _strip?.Dispose();
+        _strip = null;
     }
 }

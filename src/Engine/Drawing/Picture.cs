@@ -106,15 +106,25 @@ public sealed class Picture : Visual
 
     protected override void OnDestroy() => _tint.Dispose();
 
+    /// <summary>Makes the pixels that the next drawing will need. Callable from any thread while none is drawn.</summary>
+    internal void Prepare(float pixelScale)
+    {
+        if (_name.Length == 0 || _inBackground)
+            return;
+        var artwork = App.Pictures.Get(_name);
+        var shown = _corner > 0 ? artwork.Size : ShownSize(artwork, Node.Size);
+        artwork.ImageFor(App.Renderer.PixelsFor(pixelScale, shown.X));
+    }
+
+    private Vector2 ShownSize(Artwork artwork, Vector2 room)
+    {
+        var (x, y) = (room.X / artwork.Size.X, room.Y / artwork.Size.Y);
+        return _fit == PictureFit.Stretch ? room : artwork.Size * (_fit == PictureFit.Cover ? Math.Max(x, y) : Math.Min(x, y));
+    }
+
     private void DrawFitted(SKCanvas canvas, Artwork artwork, Vector2 size, SKPaint brush)
     {
-        if (_fit == PictureFit.Stretch)
-        {
-            artwork.Draw(canvas, new SKRect(0, 0, size.X, size.Y), App.Renderer, brush);
-            return;
-        }
-        var (x, y) = (size.X / artwork.Size.X, size.Y / artwork.Size.Y);
-        var shown = artwork.Size * (_fit == PictureFit.Cover ? Math.Max(x, y) : Math.Min(x, y));
+        var shown = ShownSize(artwork, size);
         if (_fit == PictureFit.Cover)
             canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
         var start = (size - shown) / 2;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Threading;
+using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
@@ -83,6 +84,7 @@ public sealed class Renderer
             return;
         }
         changed.Finish();
+        Prepare(finder.NewPictures, scale);
         var canvas = open();
         _context = null;
         var saved = canvas.Save();
@@ -91,6 +93,17 @@ public sealed class Renderer
         canvas.Clear(Background.ToSkia());
         Paint(painter, canvas, view, new Vector2(width, height), scale);
         canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>Reading drawings and turning them into pixels is most of the work for what is seen for the first time, so all cores share it.</summary>
+    private void Prepare(IReadOnlyList<(Picture Picture, Matrix3x2 ToPixels)> pictures, float scale)
+    {
+        if (pictures.Count == 0)
+            return;
+        var scaleBefore = _scale;
+        _scale = scale;
+        Parallel.ForEach(pictures, it => it.Picture.Prepare(MathF.Sqrt(MathF.Abs(it.ToPixels.GetDeterminant()))));
+        _scale = scaleBefore;
     }
 
     private Matrix3x2 ViewOf(int width, int height, out float scale)
@@ -158,9 +171,11 @@ public sealed class Renderer
     /// How many pixels to prepare for something so many units wide. What grows or shrinks a little on its way gets the pixels of
     /// its size at rest, and larger changes go in steps, so that a movement doesn't ask for new pixels in each frame.
     /// </summary>
-    internal float PixelsFor(SKCanvas canvas, float units)
+    internal float PixelsFor(SKCanvas canvas, float units) => PixelsFor(canvas.PixelScale(), units);
+
+    internal float PixelsFor(float pixelScale, float units)
     {
-        var zoom = canvas.PixelScale() / _scale;
+        var zoom = pixelScale / _scale;
         if (zoom is < 0.5f or > 1.2f)
             zoom = MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(zoom, 0.01f)) * 2) / 2);
         else

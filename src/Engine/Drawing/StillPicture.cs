@@ -90,7 +90,16 @@ internal sealed class StillPicture(Node node) : IDisposable
         using var surface = NewSurface(canvas, width, height);
         if (surface == null)
             return null;
-        node.App.Renderer.DrawContent(node, place, surface.Canvas, width, height);
+        if (canvas.Context != null || !Bands.AreWorthwhile(width * height))
+        {
+            node.App.Renderer.DrawContent(node, place, surface.Canvas, width, height);
+            return surface.Snapshot();
+        }
+        using var recorder = new SKPictureRecorder();
+        node.App.Renderer.DrawContent(node, place, recorder.BeginRecording(new SKRect(0, 0, width, height)), width, height);
+        using var drawing = recorder.EndRecording();
+        using var pixels = surface.PeekPixels();
+        Bands.Paint(pixels, drawing);
         return surface.Snapshot();
     }
 

@@ -17,6 +17,7 @@ public sealed class HeadlessHost
     private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(20);
 
     private readonly FramePainter _painter = new();
+    private SKBitmap? _pixels;
     private SKSurface? _window;
 
     public HeadlessHost(App app, int width = 540, int height = 960)
@@ -169,10 +170,11 @@ public sealed class HeadlessHost
         if (isNew)
         {
             _window?.Dispose();
-            _window = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            _pixels = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            _window = SKSurface.Create(_pixels.Info, _pixels.GetPixels(), _pixels.RowBytes);
         }
         _painter.Paint(App, _window!, isNew);
-        return _window!.PeekPixels();
+        return _pixels!.PeekPixels();
     }
 
     public void SavePicture(string file)

@@ -14,6 +14,7 @@ internal sealed class ChangeFinder
 
     private readonly Dictionary<object, int> _indices = new(ReferenceEqualityComparer.Instance);
     private readonly List<Rect> _outline = [];
+    private readonly List<(Picture, Matrix3x2)> _newPictures = [];
     private List<Seen> _before = [];
     private List<Seen> _now = [];
     private List<Rect> _placesBefore = [];
@@ -28,6 +29,9 @@ internal sealed class ChangeFinder
     /// <summary>Something may look a little different when it is painted again, though nothing changes any more.</summary>
     public bool IsRestless { get; private set; }
 
+    /// <summary>The pictures that weren't there in the frame before, with the way from their nodes to the pixels.</summary>
+    public IReadOnlyList<(Picture Picture, Matrix3x2 ToPixels)> NewPictures => _newPictures;
+
     /// <summary>Adds all that looks different from the frame before.</summary>
     public void Find(DrawOrder order, int firstGroup, in Matrix3x2 view, ChangedAreas changed)
     {
@@ -36,6 +40,7 @@ internal sealed class ChangeFinder
         (_placesBefore, _places) = (_places, _placesBefore);
         _now.Clear();
         _places.Clear();
+        _newPictures.Clear();
         var window = new Rect(0, 0, changed.Size.Width, changed.Size.Height);
         for (var i = firstGroup; i < order.Groups.Count; i++)
             WatchGroup(order.Groups[i], window);
@@ -120,6 +125,10 @@ internal sealed class ChangeFinder
                 calm = Math.Min(before.Calm + 1, RestlessFrames);
             else
                 AddPlaces(_placesBefore, before);
+        }
+        else if (index < 0 && thing is Picture picture && _places.Count > first)
+        {
+            _newPictures.Add((picture, matrix));
         }
         var seen = new Seen(thing, look, first, _places.Count - first, calm);
         _now.Add(seen);
