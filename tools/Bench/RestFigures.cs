@@ -9,7 +9,7 @@ internal static class RestFigures
     public const string Verb = "rest-once";
 
     private const string Covered = "covered";
-    private const float Settling = 5;
+    private const float Settling = 16;
     private const float Seconds = 6;
 
     private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1080, 1920)];

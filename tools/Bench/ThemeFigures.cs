@@ -18,7 +18,7 @@ internal static class ThemeFigures
         var watch = new Node("Watch").Add<FrameWatch>();
         game.App.Scenes.Keep(watch.Node);
         watch.Run(ChangeThemes(game.App, watch));
-        DesktopHost.Run(game.App, new WindowOptions { Title = "Bench", Size = (540, 960) });
+        DesktopHost.Run(game.App, new WindowOptions { Title = "Bench", Size = (1080, 1920) });
     }
 
     private static IEnumerator<Wait> ChangeThemes(App app, FrameWatch watch)

@@ -34,7 +34,7 @@ internal static class TransitionFigures
         app.Templates.Make(nameof(ScreenCapture));
         var watch = new Node("Watch").Add<ChangeWatch>();
         watch.Run(ChangeScreens(app, watch));
-        DesktopHost.Run(app, new WindowOptions { Title = "Bench", Size = (540, 960) });
+        DesktopHost.Run(app, new WindowOptions { Title = "Bench", Size = (1080, 1920) });
         Console.WriteLine($"{name}, a frame:");
         Console.WriteLine($"  while the cover moves   {watch.Moving}");
         Console.WriteLine($"  while it is closed      {watch.Closed}");

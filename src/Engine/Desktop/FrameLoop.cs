@@ -6,12 +6,10 @@ namespace Fernhollow.Engine;
 internal sealed class FrameLoop
 {
     // Nobody sees them, but the game's time goes on.
-    private const double HiddenRate = 10;
+    private const double HiddenRate = 5;
 
-    // So long after the last touch, what moves for ever may do so in fewer frames.
-    private const double RestAfter = 3;
-
-    private const double RestingRate = 30;
+    // So many seconds after the last touch, what moves for ever may do so in fewer frames.
+    private static readonly (double Seconds, double Rate)[] Rests = [(15, 20), (3, 30)];
 
     private readonly App _app;
     private readonly SdlWindow _window;
@@ -91,8 +89,8 @@ internal sealed class FrameLoop
             return HiddenRate;
         double wanted = _app.TargetFrameRate;
         var isDrawnByProcessor = _app.Device.IsDrawnByProcessor;
-        if (isDrawnByProcessor && wanted > RestingRate && _app.Input.IsQuietFor(RestAfter) && !_app.Tweens.AreOnTheirWay)
-            wanted = RestingRate;
+        if (isDrawnByProcessor && !_app.Tweens.AreOnTheirWay)
+            wanted = Math.Min(wanted, Array.Find(Rests, rest => _app.Input.IsQuietFor(rest.Seconds)) is { Rate: > 0 } found ? found.Rate : wanted);
         return DesktopHost.EvenRate(_window.DisplayRate, wanted, isDrawnByProcessor);
     }
 }

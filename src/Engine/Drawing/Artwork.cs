@@ -12,9 +12,14 @@ public sealed class Artwork : IDisposable
     // An icon is seen in a few sizes. More than these come from movements, where the next larger one does.
     private const int MostSizes = 5;
 
+    // In smaller ones, the empty part saves nothing.
+    private const int LeastMeasured = 64;
+
     private readonly SKPicture? _drawing;
     private readonly SKImage? _photo;
     private readonly List<PreparedPixels> _sizes = [];
+    private SKRect? _filled;
+    private bool _isMeasured;
 
     internal Artwork(string name, SKPicture drawing)
     {
@@ -113,7 +118,19 @@ public sealed class Artwork : IDisposable
     internal void Draw(SKCanvas canvas, SKRect rect, Renderer renderer, SKPaint paint)
     {
         var image = ImageFor(renderer.PixelsFor(canvas, rect.Width));
-        canvas.DrawImage(image, canvas.SnapToPixels(rect, image.Width), SkiaExtensions.NearlyInSize, paint);
+        var place = canvas.SnapToPixels(rect, image.Width);
+        if (_filled is not { } filled)
+        {
+            canvas.DrawImage(image, place, SkiaExtensions.NearlyInSize, paint);
+            return;
+        }
+        // Only what isn't empty: a mouth is a small part of its face.
+        var source = new SKRect(
+            MathF.Floor(filled.Left * image.Width), MathF.Floor(filled.Top * image.Height),
+            MathF.Ceiling(filled.Right * image.Width), MathF.Ceiling(filled.Bottom * image.Height));
+        var (x, y) = (place.Width / image.Width, place.Height / image.Height);
+        var part = new SKRect(place.Left + source.Left * x, place.Top + source.Top * y, place.Left + source.Right * x, place.Top + source.Bottom * y);
+        canvas.DrawImage(image, source, part, SkiaExtensions.NearlyInSize, paint);
     }
 
     private SKImage Draw(int width)
@@ -123,6 +140,31 @@ public sealed class Artwork : IDisposable
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(scale, info.Height / Size.Y);
         surface.Canvas.DrawPicture(_drawing!, -_drawing!.CullRect.Left, -_drawing.CullRect.Top);
+        if (!_isMeasured && width >= LeastMeasured)
+            Measure(surface);
         return surface.Snapshot();
+    }
+
+    /// <summary>Finds the part outside of which there is nothing, with room for soft edges.</summary>
+    private void Measure(SKSurface surface)
+    {
+        _isMeasured = true;
+        using var pixels = surface.PeekPixels();
+        var (width, height) = (pixels.Width, pixels.Height);
+        var (left, top, right, bottom) = (width, height, 0, 0);
+        for (var y = 0; y < height; y++)
+        {
+            var row = pixels.GetPixelSpan<uint>().Slice(y * width, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0)
+                continue;
+            (left, top) = (Math.Min(left, first), Math.Min(top, y));
+            (right, bottom) = (Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1), y + 1);
+        }
+        const int room = 2;
+        if ((right - left + 2 * room) * (bottom - top + 2 * room) < width * height * 3 / 4)
+            _filled = new SKRect(Share(left - room, width), Share(top - room, height), Share(right + room, width), Share(bottom + room, height));
+
+        static float Share(int place, int whole) => Math.Clamp(place / (float)whole, 0, 1);
     }
 }

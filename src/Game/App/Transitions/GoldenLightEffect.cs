@@ -11,6 +11,11 @@ public sealed class GoldenLightEffect : MaterialEffect
 {
     public static readonly GoldenLightEffect Instance = new();
 
+    private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
+
+    // Units for a pixel of the small picture.
+    private const int Softness = 6;
+
     private const int RaysSize = 512;
     private const int RayCount = 14;
 
@@ -27,16 +32,34 @@ public sealed class GoldenLightEffect : MaterialEffect
         var strength = material.Number("_Blend");
         if (strength <= 0)
             return;
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+        if (!app.Device.IsDrawnByProcessor)
+        {
+            Draw(canvas, size, strength, brush);
+            return;
+        }
+        // All of it is soft, so a small picture of it is enough, and costs a tenth.
+        var info = new SKImageInfo((int)(size.X / Softness) + 1, (int)(size.Y / Softness) + 1, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(info.Width / size.X, info.Height / size.Y);
+        var opacity = brush.ColorF.Alpha;
+        brush.ColorF = new SKColorF(1, 1, 1, 1);
+        Draw(surface.Canvas, size, strength, brush);
+        brush.ColorF = new SKColorF(1, 1, 1, opacity);
+        using var light = surface.Snapshot();
+        canvas.DrawImage(light, new SKRect(0, 0, size.X, size.Y), Linear, brush);
+    }
+
+    private static void Draw(SKCanvas canvas, Vector2 size, float strength, SKPaint brush)
+    {
         var opacity = brush.ColorF.Alpha;
         brush.ColorF = new SKColorF(1, 1, 1, strength * opacity);
-        canvas.DrawImage(Dusk.Value, new SKRect(0, 0, size.X, size.Y), sampling, brush);
+        canvas.DrawImage(Dusk.Value, new SKRect(0, 0, size.X, size.Y), Linear, brush);
         canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
         canvas.Translate(size.X / 2, size.Y * Source);
         canvas.RotateDegrees(strength * 20);
         var reach = size.Length() * (0.5f + 0.3f * strength);
         brush.ColorF = new SKColorF(1, 0.95f, 0.78f, strength * 0.45f * opacity);
-        canvas.DrawImage(Rays.Value, new SKRect(-reach, -reach, reach, reach), sampling, brush);
+        canvas.DrawImage(Rays.Value, new SKRect(-reach, -reach, reach, reach), Linear, brush);
     }
 
     private static SKImage DrawDusk()
