@@ -19,7 +19,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
     ["themes"] = ("themes that change in a real window", ThemeFigures.Print),
-    ["memory"] = ("memory after an hour of changing levels, screens and themes", MemoryFigures.Print),
+    ["memory"] = ("memory after ten minutes of changing levels, screens and themes", MemoryFigures.Print),
 };
 
 if (args is ["save-forever", var folder])
@@ -27,6 +27,11 @@ if (args is ["save-forever", var folder])
 if (args is ["start-once", var data])
 {
     StartFigures.Launch(data);
+    return 0;
+}
+if (args is [MemoryFigures.Verb, var width, var height])
+{
+    MemoryFigures.Measure(width, height);
     return 0;
 }
 if (args is [OpenFigures.Verb, var opened])
