@@ -44,6 +44,8 @@ public sealed class Session : IDisposable
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
             ["language"] = new("CODE", $"change the language; \"{Gallery.TrialLanguage.Code}\" is a long one that nobody speaks", ChangeLanguage),
             ["quality"] = new("LEVEL", "play as on such a machine; from Medium down, screens are kept between visits", ChangeQuality),
+            ["theme"] = new("NAME", "wear Nature, Light or Dark", ChangeTheme),
+            ["reach"] = new("LEVEL", "complete the campaign up to this level, and come home", Reach),
             ["level"] = new("[FIRST [LAST]]", "print the board in play, or those of campaign levels", PrintLevels),
             ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
             ["set"] = new("NAME VALUE", "store a setting of the program", args => _host.App.Settings.Set(Text(args, 0), Text(args, 1))),
@@ -52,6 +54,7 @@ public sealed class Session : IDisposable
             ["focus"] = new("on | off", "give the window the keyboard or take it away", args => _host.App.NotifyFocus(Text(args, 0) == "on")),
             ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily or quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
+            ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
             ["kill"] = new("", "end the game as a power cut would and start it again", _ => Kill()),
             ["help"] = new("", "list the commands", _ => PrintHelp()),
@@ -212,6 +215,24 @@ public sealed class Session : IDisposable
             throw new PlayException($"There is no quality '{args[0]}'. These are: {string.Join(", ", Enum.GetNames<Tallowmere.QualityLevel>())}.");
         WaitForScreens();
         Tallowmere.QualityManager.Instance.SetQualityLevel(level);
+    }
+
+    private void ChangeTheme(string[] args)
+    {
+        if (!Enum.TryParse<Tallowmere.Theme>(Text(args, 0), ignoreCase: true, out var theme))
+            throw new PlayException($"There is no theme '{args[0]}'. These are: {string.Join(", ", Enum.GetNames<Tallowmere.Theme>())}.");
+        WaitForScreens();
+        Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.ChangedThemeEvent(theme));
+        _host.Advance(1);
+    }
+
+    private void Reach(string[] args)
+    {
+        WaitForScreens();
+        Tallowmere.ZozeVezari.GameStore.Instance.SetCampaignLevel((int)Number(args, 0, 0));
+        Tallowmere.UIManager.Instance.QueuePopAll();
+        Tallowmere.UIManager.Instance.QueuePush(Tallowmere.ScreenIDs.HOME_SCREEN);
+        _host.Advance(2);
     }
 
     private void OpenScreen(string[] args)

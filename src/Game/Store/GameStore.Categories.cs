@@ -51,7 +51,7 @@ public sealed partial class GameStore
     public bool IsCategoryCompletedForTheFirstTime(GameMode mode) => IsCategoryCompleted() && !IsCategoryAlreadyCompleted(mode) && IsFirstWin(mode);
 
     /// <summary>The level that was won last is one of a mode, and was won for the first time.</summary>
-    private bool IsFirstWin(GameMode mode) => LastWin is { isReplay: false } won && won.mode == mode;
+    public bool IsFirstWin(GameMode mode) => LastWin is { isReplay: false } won && won.mode == mode;
 
     public int GetCurrentCategoryCoinsReward() => Vor.game_setup_v2.coins_per_category_win;
 

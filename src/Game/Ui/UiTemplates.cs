@@ -14,7 +14,7 @@ public static class UiTemplates
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.HintHeaderSearch, HintHeader.Build);
         templates.AddScreen(ScreenIDs.GAME_SCREEN, UIGameScreen.Build);
         templates.AddScreen(ScreenIDs.GAME_WORDS_SCREEN, UIGameWordListScreen.Build);
-        templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishScreen.Build);
+        templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishV2Screen.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIWelcomeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
         templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);

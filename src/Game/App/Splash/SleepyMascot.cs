@@ -2,11 +2,9 @@ using System.Numerics;
 
 namespace Tallowmere;
 
-/// <summary>The mascot, which breathes, and wakes up by and by.</summary>
+/// <summary>The mascot, which wakes up by and by.</summary>
 internal sealed class SleepyMascot : Component
 {
-    private const float BreathSeconds = 1.6f;
-
     private static readonly (float From, string Eyes, string Mouth)[] Faces =
     [
         (0, "eyes-closed", "mouth-sleepy"),
@@ -15,21 +13,12 @@ internal sealed class SleepyMascot : Component
         (0.95f, "eyes-glad", "mouth-happy"),
     ];
 
-    // A face stays bright, also by night.
-    private static readonly ThemeColors Skin = new(Color.White, Color.White, "#D3D3F0");
-
-    private Picture _eyes = null!;
-    private Picture _mouth = null!;
-    private Node _breath = null!;
-    private Node _body = null!;
+    private BrainFigure _figure = null!;
     private int _face;
 
     public static SleepyMascot Build(Node node)
     {
-        var breath = new Node("Breath", node) { Pivot = new Vector2(0.5f, 0) }.Stretch();
-        var body = new Node("Body", breath) { Pivot = new Vector2(0.5f, 0) }.Stretch();
-        body.Add(new Picture("art/brain-body")).Node.Themed(Skin);
-        var mascot = new SleepyMascot { _breath = breath, _body = body, _eyes = Part(body, "Eyes"), _mouth = Part(body, "Mouth") };
+        var mascot = new SleepyMascot { _figure = BrainFigure.Build(node) };
         mascot.Show();
         return node.Add(mascot);
     }
@@ -63,24 +52,8 @@ internal sealed class SleepyMascot : Component
             return;
         _face = face;
         Show();
-        _body.Scale = new Vector2(1.08f, 0.9f);
-        _body.ScaleTo(1, 0.3f).Ease(Eases.OutBack);
+        _figure.Start();
     }
 
-    /// <summary>By the clock, so that the one on the splash and the one behind it breathe as one.</summary>
-    protected override void OnUpdate()
-    {
-        if (Node.IsResting)
-            return;
-        var depth = 0.5f - 0.5f * MathF.Cos((float)(App.Clock.Time * Math.Tau / BreathSeconds));
-        _breath.Scale = new Vector2(1 + 0.012f * depth, 1 - 0.03f * depth);
-    }
-
-    private void Show()
-    {
-        _eyes.Name = $"art/brain-{Faces[_face].Eyes}";
-        _mouth.Name = $"art/brain-{Faces[_face].Mouth}";
-    }
-
-    private static Picture Part(Node body, string name) => new Node(name, body).Stretch().Add(new Picture()).Node.Themed(Skin).Get<Picture>()!;
+    private void Show() => _figure.Wear(Faces[_face].Eyes, Faces[_face].Mouth);
 }

@@ -22,12 +22,9 @@ public sealed partial class UserData
     /// <summary>A level was won: its points are added, unless they are paid elsewhere, and its unfinished board is forgotten.</summary>
     public void RegisterGameSuccess(string ID, int nGamePoints, bool updatePoints)
     {
-        if (nGamePoints > 0)
-        {
-            _PreviousGamePoints = GetGamePoints();
-            if (updatePoints)
-                AddGamePoints(nGamePoints);
-        }
+        _PreviousGamePoints = GetGamePoints();
+        if (nGamePoints > 0 && updatePoints)
+            AddGamePoints(nGamePoints);
         DeleteBoard(ID);
     }
 

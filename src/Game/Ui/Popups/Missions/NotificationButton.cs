@@ -23,24 +23,10 @@ public sealed partial class NotificationButton : QuestItem
         Initialize(labelKey, background, icon, progress, total, claim, labelArguments);
         _ClaimText.SetLocalizedText(LocalizationKeyEnum.CLAIM);
         _CompletedLabel.SetLocalizedText(LocalizationKeyEnum.COMPLETED);
-        _ResourceIconMain?.Name = IconOf(rewardType);
+        _ResourceIconMain?.Name = RewardIcons.Of(rewardType);
         if (rewardType == RewardType.Coins2X)
             _ClaimResourceAmount.SetLocalizedTextLiteral("<size=80%>×2 {0}{1}</size>", FontKeyEnum.None, false, rewardAmount, LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR));
         else
             _ClaimResourceAmount.SetLocalizedTextLiteral("+{0}", FontKeyEnum.None, false, rewardAmount);
     }
-
-    private static string IconOf(RewardType reward) => reward switch
-    {
-        RewardType.Coins or RewardType.Coins2X => "art/coin",
-        RewardType.Fan => Sign(GenericIcons.Wind),
-        RewardType.Bomb => Sign(GenericIcons.Fire),
-        RewardType.Shuffle => Sign(GenericIcons.Shuffle),
-        RewardType.Letter => Sign(GenericIcons.Lettercell),
-        RewardType.Tile => Sign(GenericIcons.Letter),
-        RewardType.Shuffle_Distractor => Sign(GenericIcons.Eraser),
-        _ => Sign(GenericIcons.Light_V2),
-    };
-
-    private static string Sign(GenericIcons icon) => IconsProvider.GetMainSprite(icon)!;
 }

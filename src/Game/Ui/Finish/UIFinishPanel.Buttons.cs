@@ -1,0 +1,104 @@
+using static Kestrelkit.Analytics.AnalyticsManager;
+using static Tallowmere.UserData;
+
+namespace Tallowmere;
+
+// The ways on: the next level, home, and now and then a level of another mode.
+public sealed partial class UIFinishPanel
+{
+    private const float SecondaryDelay = 0.2f;
+
+    private ExtraGameModes _secondaryMode;
+
+    private bool IsNextHome => InDailyMode ? Store.IsDailyChallengeCompleted() || Store.IsCampaignCompleted() : Store.IsCampaignCompleted();
+
+    private void SetupButtons()
+    {
+        _NextGameButton.PlayInstantOutroAnimation();
+        _SecondaryButton.PlayInstantOutroAnimation();
+        _SecondaryButton.Node.Active = TryFindSecondaryMode(out _secondaryMode);
+        SetNextGameButtonText();
+        if (CurrentGameMode != GameMode.SearchCampaign)
+            LogCampaignModeStartedFromModeFinish(isClicked: false);
+    }
+
+    private void SetNextGameButtonText()
+    {
+        _NextGameButton.SetIcon(IconsProvider.GetMainSprite(IsNextHome ? GenericIcons.Home : GenericIcons.Play)!);
+        var texts = LocalizationManager.Instance;
+        _NextGameButton.SetText(
+            IsNextHome ? texts.GetTextValue(LocalizationKeyEnum.HOME)
+            : CurrentGameMode == GameMode.SearchCampaign
+                ? $"<b><allcaps>{texts.GetTextValue(LocalizationKeyEnum.PLAY)}</allcaps></b> <size=85%><color={QuietOnGreen}>{texts.GetTextValue(LocalizationKeyEnum.LEVEL_X, Store.GetNextCampaignLevel())}</color><size=100%>"
+                : Utilities.FormatLastWordWithColorAndSize(texts.GetTextValue(LocalizationKeyEnum.CONTINUE_CAMPAIGN), QuietOnGreen));
+    }
+
+    private IEnumerator<Wait> _ShowBottomButtons()
+    {
+        _NextGameButton.PlayIntroAnimation();
+        // On the first day, nothing shall distract from the next level.
+        if (!Store.ShouldFocusPlayButtonOnFinish())
+        {
+            _HomeButton.PlayIntroAnimation();
+            _CoinCounter.PlayIntroAnimation();
+            yield return Wait.Seconds(SecondaryDelay);
+            if (_SecondaryButton.Node.Active)
+                _SecondaryButton.PlayIntroAnimation();
+        }
+        yield return Wait.Seconds(1);
+        _UIBrain.ApplyAnimatorSet(BrainPoses.LookAbout);
+    }
+
+    /// <summary>Another level of the mode in play, or the first one of a mode that the campaign has just opened.</summary>
+    private bool TryFindSecondaryMode(out ExtraGameModes mode)
+    {
+        mode = default;
+        var modes = ExtraModesStore.Instance;
+        var isNew = CurrentGameMode == GameMode.SearchCampaign;
+        if (isNew ? !modes.ShowNewGameUnlockButtonOnFinish() || !TryGetNewMode(out mode) : !modes.HasAnyCurrentExtraModeLevels())
+            return false;
+        if (!isNew)
+            mode = CurrentGameMode switch { GameMode.SearchCompetitive => ExtraGameModes.Competitive, GameMode.Draggable => ExtraGameModes.Draggable, _ => ExtraGameModes.Blocks };
+        var (icon, text) = mode switch
+        {
+            ExtraGameModes.Competitive => (GenericIcons.Clock_V2, LocalizationKeyEnum.COMPETITIVE_MODE),
+            ExtraGameModes.Draggable => (GenericIcons.Drag, LocalizationKeyEnum.PLAY_DRAG),
+            _ => (GenericIcons.Stacks, LocalizationKeyEnum.PLAY_BLOCKS),
+        };
+        var level = $"{modes.GetExtraModeLevelIndex(mode)}";
+        _SecondaryButton.SetIcon(IconsProvider.GetMainSprite(icon)!);
+        _SecondaryButton.Initialize(isNew ? text : LocalizationKeyEnum.PLAY_LEVEL_X, FontKeyEnum.None, level);
+        _SecondaryButton.InitializeSecondLabel(isNew ? LocalizationKeyEnum.NEW : LocalizationKeyEnum.None);
+        return true;
+    }
+
+    private void OnPlayButton()
+    {
+        if (IsNextHome)
+            _Screen.GoHomeForGood();
+        else
+            _Screen.Leave(PlayNextLevel);
+    }
+
+    /// <summary>Whatever was played, the campaign goes on. A new category shows its place first.</summary>
+    private void PlayNextLevel()
+    {
+        var isNewCategory = CurrentGameMode == GameMode.SearchCampaign && Store.IsCategoryCompletedForTheFirstTime(CurrentGameMode);
+        _Screen.CloseAtOnce();
+        if (CurrentGameMode != GameMode.SearchCampaign)
+            LogCampaignModeStartedFromModeFinish(isClicked: true);
+        if (isNewCategory)
+            Dispatcher.Dispatch(new ChangeBackgroundEvent(LevelIndex, Start, Store.IsCategoryCompletedNow()));
+        else
+            Start();
+
+        static void Start() => Dispatcher.Dispatch(new StartCampaignGameEvent(Store.GetNextCampaignLevel(), StartGameMode.ConsecutiveGame));
+    }
+
+    private void OnNextExtraModeLevel(ExtraGameModes mode) => _Screen.Leave(() =>
+    {
+        _Screen.OnCloseButton();
+        LogExtraModePlayFromFinish((EXTRA_MODES)(mode - 1), isClicked: true);
+        Dispatcher.Dispatch(new StartNextExtraModeGameEvent(mode));
+    });
+}

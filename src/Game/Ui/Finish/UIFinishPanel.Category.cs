@@ -1,0 +1,53 @@
+namespace Tallowmere;
+
+// How far the category has come, with the gift at its end.
+public sealed partial class UIFinishPanel
+{
+    private const float FillSpeed = 0.25f;
+    private const float FillPause = 0.2f;
+
+    /// <summary>A gift that is not earned yet never looks full.</summary>
+    private const float FullestUnearnedGift = 0.8f;
+
+    private bool _isCategoryVisible;
+
+    private void SetupCategory(bool isVisible)
+    {
+        _isCategoryVisible = isVisible;
+        _CategoryContainer.Active = isVisible;
+        (_CategoryFill.Value, _CategoryGiftFill.Amount) = (0, 0);
+        SetProgressionText(showLastLevel: true);
+    }
+
+    private (int Done, int Total) GetProgressionValues() =>
+        InDailyMode ? (Store.GetCurrentDailyLevel(), Store.GetTotalDailySteps())
+        : CurrentGameMode == GameMode.SearchCampaign ? Store.GetLevelCompletedAndTotalLevelsInCurrentChapter(CurrentGameMode)
+        : (1, 1);
+
+    private void SetProgressionText(bool showLastLevel)
+    {
+        var (done, total) = GetProgressionValues();
+        var texts = LocalizationManager.Instance;
+        _CategoryText.Text = InDailyMode ? texts.GetTextValue(LocalizationKeyEnum.DAILY_STEP)
+            : CurrentGameMode == GameMode.SearchCompetitive ? texts.GetTextValue(LocalizationKeyEnum.PRIZE)
+            : CurrentGameMode == GameMode.SearchCampaign ? Utilities.AsPlainText(Store.GetCampaignCategoryName(CurrentGameMode))
+            : texts.GetTextValue(LocalizationKeyEnum.EXTRA_GAME);
+        _CategoryCount.Text = $"{(showLastLevel ? Math.Max(0, done - 1) : done)}/{total}";
+    }
+
+    private void UpdateCategoryFill()
+    {
+        var (done, total) = GetProgressionValues();
+        var share = total > 0 ? (float)done / total : 0;
+        _CategoryFill.MoveTo(share, FillSpeed).Then(() =>
+        {
+            SetProgressionText(showLastLevel: false);
+            _CategoryCount.Node.Pulse(1.2f);
+            _CategoryGift.Twist();
+            if (share >= 1)
+                _CategoryParticles.Play();
+        });
+        var gift = share is > FullestUnearnedGift and < 1 ? FullestUnearnedGift : share;
+        App.Tweens.Value(0, gift, FillSpeed, amount => _CategoryGiftFill.Amount = amount).Delay(FillPause).With(this);
+    }
+}

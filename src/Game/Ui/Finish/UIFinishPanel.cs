@@ -1,0 +1,151 @@
+using static Tallowmere.UserData;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Celebrates a won level: its points count up, the mascot wakes up a little more, the category's bar fills, and what the level brings is
+/// paid out of what the player is owed. Then come the ways on. All of that ends with the screen.
+/// </summary>
+public sealed partial class UIFinishPanel : Component
+{
+    /// <summary>Whoever should let the lights fly here may have other things to do.</summary>
+    private const float LongestLightsWait = 5;
+
+    private const float ShowBrainDelay = 0.5f;
+
+    private readonly RoutineSlot _FinishTask = new();
+    private readonly RoutineSlot _BonusTask = new();
+    private readonly RoutineSlot _BrainTask = new();
+    private readonly RoutineSlot _ButtonsTask = new();
+    private UIFinishV2Screen _Screen = null!;
+    private IconButton _HomeButton = null!;
+    private IconButton _CoinCounter = null!;
+    private int _visit;
+
+    /// <summary>The level that comes after the one that was won.</summary>
+    public int LevelIndex { get; private set; }
+
+    public GameMode CurrentGameMode { get; private set; }
+
+    /// <summary>The level was one of the seven of the day.</summary>
+    public bool InDailyMode { get; private set; }
+
+    private static GameStore Store => GameStore.Instance;
+
+    public void Initialize(UIFinishV2Screen screen, IconButton homeButton, IconButton coinCounter)
+    {
+        (_Screen, _HomeButton, _CoinCounter) = (screen, homeButton, coinCounter);
+        _NextGameButton.AddOnClickListener(OnPlayButton);
+        _SecondaryButton.AddOnClickListener(() => OnNextExtraModeLevel(_secondaryMode));
+    }
+
+    public void OnPush(UIScreen.Data? data)
+    {
+        var visit = ++_visit;
+        CurrentGameMode = Store.GetCurrentGameMode();
+        InDailyMode = Store.InDailyMode && !Store.InSearchHiddenPhraseMode;
+        LevelIndex = (data != null && data.TryGet(Constants.DataValue, out int level) ? level : Store.GetCurrentLevelIndexOnFinish()) + 1;
+        var isReplay = data != null && data.TryGet("GameReplayed", out bool replayed) && replayed;
+        _CoinBoosterOverlay.Hide();
+        SetupPoints();
+        SetupBrain();
+        SetupCategory(isVisible: !(isReplay && CurrentGameMode == GameMode.SearchCampaign));
+        SetupRewards();
+        SetupButtons();
+        FitStage();
+        if (Store.InSearchMode)
+            Dispatcher.Dispatch(new FinishScreenShowing(_RadianceTarget, OnRadianceEffectFinished));
+        else
+            OnRadianceEffectFinished();
+        _Screen.After(LongestLightsWait, OnRadianceEffectFinished);
+
+        // Lights that arrive late find everything under way, or another level.
+        void OnRadianceEffectFinished()
+        {
+            if (visit != _visit)
+                return;
+            _visit++;
+            Run(_FinishTask, _OnRadianceEffectFinished(), StartMode.Replace);
+        }
+    }
+
+    /// <summary>The player goes on. What was not given yet is given now.</summary>
+    public void OnPop()
+    {
+        _visit++;
+        foreach (var task in (RoutineSlot[])[_FinishTask, _BonusTask, _BrainTask, _ButtonsTask])
+            task.Stop();
+        Store.PayOwed(OwedFor.Level);
+        AnimateRadiance(hidden: true);
+        _UIBrain.Hide();
+        _Confetti.Stop();
+        _CoinBoosterOverlay.Cleanup();
+    }
+
+    public void OnFocus() => _Embers.Play();
+
+    public void OnFocusLost() => _Embers.Stop();
+
+    public void OnLanguageChanged()
+    {
+        SetNextGameButtonText();
+        SetBrainNickname(useOld: false);
+        SetProgressionText(showLastLevel: false);
+    }
+
+    public void ShowBrain() => _UIBrain.Show();
+
+    /// <summary>One thing after the other, so that each gets its moment.</summary>
+    private IEnumerator<Wait> _OnRadianceEffectFinished()
+    {
+        Celebrate();
+        var (bonus, extraPoints) = GetBonus();
+        var points = Vor.UserData.GetGamePoints() - extraPoints;
+        if (CountPoints(Vor.UserData.PreviousGamePoints, points) is > 0 and var seconds)
+        {
+            yield return Wait.Seconds(seconds);
+            Run(_BrainTask, UpdateBrainProgressStep(), StartMode.Replace);
+        }
+        if (bonus != "")
+            Run(_BonusTask, _AwardPointsBonus(bonus, extraPoints), StartMode.Replace);
+        if (_isCategoryVisible)
+        {
+            UpdateCategoryFill();
+            yield return Wait.Seconds(FillSpeed + FillPause);
+        }
+        if (Store.GetOwed(OwedFor.Level) is { Count: > 0 } rewards)
+        {
+            _CoinBoosterOverlay.Show();
+            yield return Wait.For(PayRewards(rewards));
+        }
+        else if (LeadsHome())
+        {
+            yield return Wait.Until(() => _Screen.HasArrived);
+            yield return Wait.Seconds(HomeDelay);
+            _Screen.GoHome();
+            yield break;
+        }
+        Run(_ButtonsTask, _ShowBottomButtons(), StartMode.Replace);
+    }
+
+    private void Celebrate()
+    {
+        _UIBrain.Show();
+        _UIBrain.ApplyAnimatorSet(BrainPoses.Cheer);
+        if (!QualityManager.Instantiated || QualityManager.Instance.IsMinimumParticlesQuality())
+            _Confetti.Play();
+    }
+
+    /// <summary>The map has something to show: a medal, or a new way to play.</summary>
+    private bool LeadsHome()
+    {
+        if (!Store.IsFirstWin(GameMode.SearchCampaign))
+            return false;
+        var modes = ExtraModesStore.Instance;
+        return (Store.JustCompletedMedalFloor(0) && Store.CanAwardExtraRadianceOnMapCheckpoint())
+            || (modes.ReturnToHomeOnNewGameModeUnlock() && TryGetNewMode(out _));
+    }
+
+    private static bool TryGetNewMode(out ExtraGameModes mode) =>
+        ExtraModesStore.Instance.TryGetUnlockingGameMode(out mode) && ExtraModesStore.Instance.IsModeAvailable(mode) && Store.IsFirstWin(GameMode.SearchCampaign);
+}

@@ -1,0 +1,126 @@
+namespace Tallowmere;
+
+/// <summary>The end of a won level: a title, the player's coins, and the panel that celebrates. It also knows every way on from here.</summary>
+public sealed partial class UIFinishV2Screen : UIScreen
+{
+    private Label _CategoryName = null!;
+    private Label _CategoryNameSubtitle = null!;
+    private IconButton _HomeButton = null!;
+    private IconButton _CoinCounter = null!;
+    private UIFinishPanel _Panel = null!;
+
+    /// <summary>What was chosen. During the entry it waits for its end.</summary>
+    private Action? _way;
+
+    /// <summary>The player has chosen a way on.</summary>
+    public bool IsLeaving => _way != null;
+
+    public bool HasArrived => _PushFinished;
+
+    public override void OnPush(Data? data)
+    {
+        _way = null;
+        AudioManager.PlaySFX(SFXKeysEnum.Radiance_Appear);
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.FINISH);
+        _Panel.OnPush(data);
+        _HomeButton.SetIcon(IconsProvider.GetMainSprite(_Panel.InDailyMode ? GenericIcons.Calendar_V2 : GenericIcons.Home)!);
+        SetupHeaderStrings();
+        _HomeButton.PlayInstantOutroAnimation();
+        _CoinCounter.PlayInstantOutroAnimation();
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        Dispatcher.Dispatch(new HideFinishTransitionEvent());
+        _Panel.OnPop();
+        PopFinished();
+    }
+
+    public override void OnFocus(ID? oldScreen)
+    {
+        base.OnFocus(oldScreen);
+        _Panel.OnFocus();
+        if (oldScreen == ScreenIDs.COMPOUND_SCREEN)
+            _Panel.ShowBrain();
+    }
+
+    public override void OnFocusLost(ID? oldScreen)
+    {
+        base.OnFocusLost(oldScreen);
+        _Panel.OnFocusLost();
+    }
+
+    public override void OnBackButton() => GoHome();
+
+    public override IconButton GetStoreButton() => _CoinCounter;
+
+    /// <summary>Home, or to the daily challenge from one of its levels.</summary>
+    public void GoHome() => Leave(() => Open(_Panel.InDailyMode && App.Templates.Has(ScreenIDs.DAILY_CHALLENGE_SCREEN.defaultTemplateName)
+        ? ScreenIDs.DAILY_CHALLENGE_SCREEN
+        : ScreenIDs.HOME_SCREEN));
+
+    /// <summary>Home, because there is no next level.</summary>
+    public void GoHomeForGood() => Leave(() => Open(ScreenIDs.HOME_SCREEN));
+
+    /// <summary>Closes the screen and goes on with something else. The first choice counts.</summary>
+    public void Leave(Action goOn)
+    {
+        if (_way != null)
+            return;
+        _way = goOn;
+        if (_PushFinished)
+            goOn();
+    }
+
+    /// <summary>What comes next doesn't wait for this screen's exit.</summary>
+    public void CloseAtOnce()
+    {
+        SetInstantTransition(true);
+        OnCloseButton();
+        SetInstantTransition(false);
+    }
+
+    protected override void OnSetup()
+    {
+        _HomeButton.AddOnClickListener(GoHome);
+        _Panel.Initialize(this, _HomeButton, _CoinCounter);
+    }
+
+    protected override void RegisterScreenEvents() => Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ =>
+    {
+        SetupHeaderStrings();
+        _Panel.OnLanguageChanged();
+    });
+
+    protected override void OnPushFinished()
+    {
+        base.OnPushFinished();
+        _way?.Invoke();
+    }
+
+    private void Open(ID screen)
+    {
+        Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
+        Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: true));
+        var data = new Data();
+        data.Add("IsCheckpoint", _Store!.JustCompletedMedalFloor(0));
+        App.Timers.After(Vor.TransitionSpeed, () =>
+        {
+            OnCloseButton();
+            UIManager.Instance.QueuePush(
+                screen, screen == ScreenIDs.HOME_SCREEN ? data : null, static _ => Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: false)));
+        });
+    }
+
+    private void SetupHeaderStrings()
+    {
+        var texts = LocalizationManager.Instance;
+        _CategoryName.Text = texts.GetTextValue(LocalizationKeyEnum.COMPLETED);
+        var sentence = _Store!.InQuotesMode || _Store.InSearchHiddenPhraseMode ? _Store.GetCurrentLevelSentence() : "";
+        var level = texts.GetTextValue(_Panel.InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1);
+        var name = _Panel.InDailyMode ? texts.GetTextValue(LocalizationKeyEnum.DAILY) : _Store.GetCurrentLevelName();
+        _CategoryNameSubtitle.Text = sentence != "" ? sentence : $"<b>{level}</b> <color={SubtitleColor}>{Utilities.AsPlainText(name)}</color>";
+        _CoinCounter.SetLiteral(_Store.GetWalletAmount(WALLET_TYPE.COINS));
+    }
+}
