@@ -31,6 +31,7 @@ public static class GalleryScene
         ("Colours", ColorsPage.Build),
         ("Purse", PursePage.Build),
         ("Friends", FriendsPage.Build),
+        ("Mascot", MascotPage.Build),
         ("Effects", EffectsPage.Build),
         ("Bursts", BurstsPage.Build),
         ("Transitions", TransitionsPage.Build),

@@ -46,6 +46,15 @@ internal static class MessagesPage
         Announce("Bomb", GameSpacerType.Bomb, 2);
         Open("Level", ScreenIDs.GAME_TITLE_SCREEN, Constants.DataName, "Garden birds");
         Open("Category", ScreenIDs.GAME_TITLE_SCREEN, Constants.DataName, "New scene", (Constants.DataSubtitle, "What the beavers left behind"));
+        Open("Praise", ScreenIDs.END_GAME_MESSAGE_SCREEN, Constants.DataEndGameMessage, new EndGameMessageData
+        {
+            Short = LocalizationKeyEnum.MOTIVATION_SHORT_06, Main = LocalizationKeyEnum.MOTIVATION_SPEED_01, Extra = LocalizationKeyEnum.MOTIVATION_EXTRA_04, Args = ["38"],
+        });
+        Button("Gift", static () => new RewardData
+        {
+            Rewards = [new() { Type = RewardType.Coins, Amount = 120 }, new() { Type = RewardType.Hint, Amount = 1 }, new() { Type = RewardType.Fan, Amount = 2 }],
+            TitleKey = LocalizationKeyEnum.FINISH_REWARD,
+        }.Open());
         Button("Loading", () =>
         {
             UIManager.Instance.PushLoadingScreen();

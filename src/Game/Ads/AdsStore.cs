@@ -33,6 +33,14 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
     /// <summary>A video that brings a reward can be watched now.</summary>
     public bool HasRewarded() => AdsManager.Instance?.IsAdReady(AdFormat.REWARDED) == true;
 
+    /// <summary>A gift may grow for a video: after every so many levels, when there is one.</summary>
+    public bool CanShowRewardedBonusButton()
+    {
+        var rules = Vor.reward_rewarded_ads;
+        return rules.is_available && (rules.interval < 1 || Vor.StatisticsData.TotalGamesPlayed % rules.interval == 0)
+            && rules.availability_conditions.ShouldBeAvailable(0) && HasRewarded();
+    }
+
     protected override void Initialize()
     {
         base.Initialize();

@@ -46,6 +46,18 @@ public sealed partial class GameStore : IBackgroundsHost
         UIManager.Instance.QueuePush(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN, data);
     }
 
+    /// <summary>Finds words for a won level. False when there is nothing to say.</summary>
+    public bool TryShowEndGameMessage()
+    {
+        var text = MotivationalStringProvider.GetString();
+        if (!text.IsValid())
+            return false;
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataEndGameMessage, EndGameMessageData.Of(text));
+        UIManager.Instance.QueuePush(ScreenIDs.END_GAME_MESSAGE_SCREEN, data);
+        return true;
+    }
+
     /// <summary>The player has not touched the board for a while.</summary>
     public void ShowRandomIdleMessage()
     {

@@ -68,12 +68,15 @@ public sealed partial class WorldGrid
 
     private IEnumerator<Wait> _OnBoardCompleted()
     {
+        var hasMessage = !_IsAvatarUnlockPending && !UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN) && _Store.TryShowEndGameMessage();
         _Store.PauseTime(PauseReason.Ended);
         yield return Wait.For(_WaitForCoroutines());
         yield return Wait.For(_WaitForAvatar());
         UIManager.Instance.QueuePopTo(_Store.GetCurrentExpectedGameScreen(), include: false);
         yield return Wait.Frame;
         yield return Wait.For(_FinishGameAnimation());
+        if (hasMessage)
+            yield return Wait.Seconds(Constants.DefaultDelay);
         _Store.FinishGame();
     }
 

@@ -10,15 +10,15 @@ public sealed partial class UIFinishPanel
     {
         var rewards = Store.GetOwed(OwedFor.Level);
         _Rewards.Active = rewards.Count > 0;
-        for (var i = 0; i < _rewardLabels.Count; i++)
+        for (var i = 0; i < _rewardChips.Count; i++)
         {
-            var label = _rewardLabels[i];
-            var chip = label.Node.Parent!;
+            var (sign, amount) = _rewardChips[i];
+            var chip = sign.Node.Parent!;
             (chip.Active, chip.Opacity) = (i < rewards.Count, 0);
             if (i >= rewards.Count)
                 continue;
-            label.Text = $"+{((long)rewards[i].amount).Grouped()}";
-            chip.GetBelow<Picture>(alsoInactive: true)!.Name = RewardIcons.Of(rewards[i].type);
+            sign.Show(rewards[i].type);
+            amount.Text = $"+{((long)rewards[i].amount).Grouped()}";
         }
     }
 
@@ -27,8 +27,8 @@ public sealed partial class UIFinishPanel
     {
         _CoinCounter.PlayIntroAnimation();
         _CategoryGiftFill.Name = "art/gift-open";
-        foreach (var label in _rewardLabels)
-            label.Node.Parent!.FadeTo(1, 0.2f);
+        foreach (var (sign, _) in _rewardChips)
+            sign.Node.Parent!.FadeTo(1, 0.2f);
         _Rewards.Pulse(1.15f, 0.35f);
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_01);
         var coins = 0;

@@ -55,7 +55,7 @@ public sealed partial class UIFinishPanel
     private Animator _UIBrainAdornments = null!;
     private Particles _UIBrainParticles = null!;
     private Node _Rewards = null!;
-    private readonly List<Label> _rewardLabels = [];
+    private readonly List<(RewardSign Sign, Label Amount)> _rewardChips = [];
     private TextButton _NextGameButton = null!;
     private TextButton _SecondaryButton = null!;
     private UICoinBoosterOverlay _CoinBoosterOverlay = null!;
@@ -124,10 +124,10 @@ public sealed partial class UIFinishPanel
         {
             var chip = new Node($"Reward{i}", _Rewards);
             chip.Add<Row>(row => row.Spacing = 14);
-            new Node("Picture", chip).Sized(78, 78).Add(new Picture());
+            var sign = RewardSign.Build(chip, 78);
             var amount = Kit.Title(chip, "Amount", "", 56);
             amount.Wraps = false;
-            _rewardLabels.Add(amount);
+            _rewardChips.Add((sign, amount));
         }
         BuildRadiance();
         BuildAdornments(adornments);

@@ -8,7 +8,7 @@ public sealed partial class UIBrain
     private const float BlinkSeconds = 0.12f;
 
     private static readonly (string Eyes, string Mouth)[] Moods =
-        [("eyes-sleepy", "mouth-sleepy"), ("eyes-dreamy", "mouth-smile"), ("eyes", "mouth-smile"), ("eyes", "mouth-happy"), ("eyes-sparkling", "mouth-grin")];
+        [("eyes-closed", "mouth-sleepy"), ("eyes-dreamy", "mouth-smile"), ("eyes", "mouth-smile"), ("eyes", "mouth-happy"), ("eyes-sparkling", "mouth-grin")];
 
     private static readonly ParticleStyle Sparkles = new()
     {

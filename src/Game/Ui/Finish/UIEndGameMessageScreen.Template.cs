@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+public sealed partial class UIEndGameMessageScreen
+{
+    private Node _Overlay = null!;
+    private Label _ShortText = null!;
+    private Label _MainText = null!;
+    private Label _ExtraText = null!;
+    private TextButton _ConfirmButton = null!;
+
+    internal static void Build(Node root)
+    {
+        var screen = root.Add<UIEndGameMessageScreen>(it => it.KeepCached = true);
+        screen._Overlay = Kit.Dim(root);
+        var window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, -90).Sized(980, 460);
+        screen._ShortText = Line("Short", 104, 0, 150);
+        screen._MainText = Line("Main", 56, -170, 200);
+        screen._ExtraText = Line("Extra", 44, -380, 70);
+        screen._ConfirmButton = Kit.TextButton(window, "ConfirmButton", "", ButtonColor.Green, 56);
+        screen._ConfirmButton.Node.At(0.5f, 0, 0, -170).Sized(560, 140);
+
+        Label Line(string name, float size, float y, float height)
+        {
+            var label = Kit.OnScenery(window, name, "", size);
+            (label.Wraps, label.Balanced) = (true, true);
+            label.Node.At(0.5f, 1, 0, y).Sized(980, height);
+            return label;
+        }
+    }
+
+    /// <summary>How much of the message is there.</summary>
+    private void Pose(float state)
+    {
+        var share = Math.Clamp(state - ShortFirst, 0, 1);
+        _ShortText.Node.Position = new Vector2(0, -110 * (1 - share));
+        foreach (var label in (Label[])[_MainText, _ExtraText])
+            (label.Node.Opacity, label.Node.Scale) = (share, new Vector2(0.8f + 0.2f * share));
+    }
+}

@@ -1,0 +1,89 @@
+using static Kestrelkit.Analytics.AnalyticsManager;
+
+namespace Tallowmere;
+
+/// <summary>Praise while the board celebrates. The first words stand alone for a moment, then the rest joins them.</summary>
+public sealed partial class UIEndGameMessageScreen : UIPassingScreen
+{
+    private const float _ShortOnScreenDelay = 1;
+    private const float _OnScreenDelay = 2;
+    private const float JoinSeconds = 0.5f;
+    private const float OverlaySeconds = 0.2f;
+
+    // What the message looks like: the first words alone, or with room for the rest, which the number between them lets in.
+    private const float ShortAlone = 1;
+    private const float ShortFirst = 2;
+    private const float All = 3;
+
+    private EndGameMessageData? _MessageData;
+
+    public override void OnPush(Data? data)
+    {
+        ExcludeFromPopTo = true;
+        _MessageData = data != null && data.TryGet(Constants.DataEndGameMessage, out EndGameMessageData? message) ? message : null;
+        IgnoreFocusMethods = _MessageData is not { ShowButton: true };
+        (_Overlay.Active, _Overlay.Opacity) = (false, 0);
+        PushFinished();
+        if (_MessageData is { } shown)
+            Show(shown);
+        else
+            Leave();
+    }
+
+    public override void OnPop()
+    {
+        if (_Overlay.Active)
+            _Overlay.FadeTo(0, OverlaySeconds);
+        base.OnPop();
+    }
+
+    protected override void OnSetup() => _ConfirmButton.AddOnClickListener(() =>
+    {
+        _MessageData?.ButtonCallback?.Invoke();
+        Leave();
+    });
+
+    protected override void RegisterScreenEvents() => Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ => SetupTexts(_MessageData));
+
+    private void Show(EndGameMessageData message)
+    {
+        SetupTexts(message);
+        Report(message);
+        Pose(!message.HasShort ? All : message.HasMore ? ShortFirst : ShortAlone);
+        if (message is { HasShort: true, HasMore: true })
+            After(_ShortOnScreenDelay, () => App.Tweens.Value(ShortFirst, All, JoinSeconds, Pose).Ease(Eases.OutCubic).With(this));
+        _ConfirmButton.Node.Active = message.ShowButton;
+        if (message.ShowOverlay)
+        {
+            _Overlay.Active = true;
+            _Overlay.FadeTo(1, OverlaySeconds);
+        }
+        if (message.ShowButton)
+            _ConfirmButton.Initialize(message.ButtonText);
+        else
+            LeaveAfter(message.HasMore ? _OnScreenDelay : _ShortOnScreenDelay);
+    }
+
+    private void SetupTexts(EndGameMessageData? message)
+    {
+        if (message == null)
+            return;
+        var texts = LocalizationManager.Instance;
+        _ShortText.Text = Get(message.Short);
+        _ExtraText.Text = Get(message.Extra);
+        _MainText.Text = message.MainLiteral != "" ? message.MainLiteral
+            : Get(message.Main, Array.ConvertAll(message.Args, static arg => (object)$"<color=#F2E449FF><allcaps><b>{arg}</allcaps></b></color>"));
+
+        string Get(LocalizationKeyEnum key, params object[] args) => key == LocalizationKeyEnum.None ? "" : texts.GetTextValue(key, args);
+    }
+
+    private static void Report(EndGameMessageData message)
+    {
+        if (message.HasShort)
+            LogMotivationalShortStringShowed(message.Short.ToString(), nameof(MotivationalStringProvider.ShortStringOrigin.EndGame));
+        if (message.Extra != LocalizationKeyEnum.None)
+            LogMotivationalExtraStringShowed(message.Extra.ToString());
+        if (message.Main != LocalizationKeyEnum.None && message.MainType != MotivationalStringMainType.None)
+            LogMotivationalStringShowed(message.Main.ToString(), message.MainType.ToString(), message.SubType.ToString());
+    }
+}

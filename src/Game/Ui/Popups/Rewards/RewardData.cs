@@ -1,0 +1,39 @@
+namespace Tallowmere;
+
+/// <summary>
+/// What the gift screen shows. It only shows: whoever opens it gets the same rewards back when it has gone, grown if a video was watched,
+/// and pays them.
+/// </summary>
+public sealed class RewardData
+{
+    /// <summary>An empty one is passed over.</summary>
+    public required List<RewardElement> Rewards { get; init; }
+
+    /// <summary>The gift opens by itself.</summary>
+    public bool AutoCollect { get; set; }
+
+    public LocalizationKeyEnum TitleKey { get; init; }
+
+    /// <summary>None hides the line.</summary>
+    public LocalizationKeyEnum SubtitleKey { get; init; }
+
+    /// <summary>Stands in the subtitle, or behind it in another colour.</summary>
+    public string SubtitleArg { get; init; } = "";
+
+    public bool ApplyColorToSubtitle { get; init; }
+
+    /// <summary>More may be offered for a video.</summary>
+    public bool TryShowBonusCollectButton { get; init; }
+
+    /// <summary>Where the gift comes from. It decides what a video brings.</summary>
+    public UIScreen.ID? OldScreen { get; init; }
+
+    public Action<ScreenPopData>? OnScreenPop { get; init; }
+
+    public void Open()
+    {
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataValue, this);
+        UIManager.Instance.QueuePush(ScreenIDs.REWARD_SCREEN, data);
+    }
+}
