@@ -21,10 +21,12 @@ public sealed partial class GameStore
             FollowGifts();
     }
 
-    /// <summary>Opens the gift of the day and answers what is in it. Whoever calls this pays it.</summary>
+    /// <summary>Opens the gift of the day and answers what is in it. It is owed from now on: whoever calls this pays it.</summary>
     public WSReward[] CollectDailyReward()
     {
         var gift = Vor.UserData.DailyRewardLevels[Vor.UserData.CurrentDailyRewardIndex];
+        foreach (var reward in gift.GetRewards())
+            Owe(OwedFor.Gift, 0, reward.GetRewardType(), reward.ammount);
         Vor.UserData.RegisterDailyRewardCollect(DailyCycle);
         Vor.Save();
         AnalyticsManager.LogDailyReward(gift.index + 1, QualityManager.Instantiated ? QualityManager.Instance.QualityLevel : QualityLevel.None);

@@ -38,6 +38,7 @@ public sealed partial class GameStore
     {
         PayOwed(OwedFor.Level);
         PayOwed(OwedFor.Notice);
+        PayOwed(OwedFor.Gift);
     }
 
     /// <summary>Works out what a won level brings besides its points.</summary>

@@ -26,4 +26,7 @@ public enum OwedFor
 
     /// <summary>A won level, whose last screen celebrates it.</summary>
     Level = 2,
+
+    /// <summary>The gift of a day, while it is being opened.</summary>
+    Gift = 3,
 }

@@ -34,7 +34,8 @@ public sealed partial class NotificationButton
 
     private static void AddReward(NotificationButton mission, Node ground, Label amount, float height)
     {
-        mission._ResourceIconMain = new Node("Resource", ground).At(0, 0, 42, height).Sized(54, 54).Add<Picture>();
+        mission._ResourceIcon = RewardSign.Build(ground, 58);
+        mission._ResourceIcon.Node.At(0, 0, 36, height - 2);
         mission._ClaimResourceAmount = amount;
         amount.Align = TextAlign.Left;
         amount.Node.At(0, 0, 104, height).Sized(130, 54);

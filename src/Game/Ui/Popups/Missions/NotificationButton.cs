@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tallowmere;
 
 /// <summary>One mission in a row. What it pays stands on its button, or where the button will be.</summary>
@@ -5,7 +7,7 @@ public sealed partial class NotificationButton : QuestItem
 {
     public Label? _ClaimText { get; set; }
     public Label? _ClaimResourceAmount { get; set; }
-    public Picture? _ResourceIconMain { get; set; }
+    internal RewardSign? _ResourceIcon { get; set; }
     public Label? _CompletedLabel { get; set; }
 
     public string ID { get; private set; } = "";
@@ -15,6 +17,15 @@ public sealed partial class NotificationButton : QuestItem
 
     public bool CanBeCollected => _ClaimButton != null;
 
+    /// <param name="claim">What the button does, where there is one.</param>
+    public void Initialize(ActiveDailyMission mission, Action? claim)
+    {
+        var look = DailyMissionVisuals.Of(mission.Type);
+        Initialize(
+            mission.ID.ToString(CultureInfo.InvariantCulture), mission.LocalizationKey, look.Color, look.Icon, mission.CurrentProgress, mission.TargetValue,
+            mission.RewardType, mission.RewardAmount, claim, mission.GetLocalizationArgs());
+    }
+
     public void Initialize(
         string id, LocalizationKeyEnum labelKey, Color background, GenericIcons icon, int progress, int total,
         RewardType rewardType, int rewardAmount, Action? claim, params object[] labelArguments)
@@ -23,7 +34,7 @@ public sealed partial class NotificationButton : QuestItem
         Initialize(labelKey, background, icon, progress, total, claim, labelArguments);
         _ClaimText.SetLocalizedText(LocalizationKeyEnum.CLAIM);
         _CompletedLabel.SetLocalizedText(LocalizationKeyEnum.COMPLETED);
-        _ResourceIconMain?.Name = RewardIcons.Of(rewardType);
+        _ResourceIcon?.Show(rewardType);
         if (rewardType == RewardType.Coins2X)
             _ClaimResourceAmount.SetLocalizedTextLiteral("<size=80%>×2 {0}{1}</size>", FontKeyEnum.None, false, rewardAmount, LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR));
         else

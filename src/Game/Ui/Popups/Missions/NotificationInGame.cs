@@ -22,10 +22,7 @@ public sealed partial class NotificationInGame : Component
         _ActiveMission = mission;
         if (mission == null)
             return false;
-        var look = DailyMissionVisuals.Of(mission.Type);
-        _NotificationButton.Initialize(
-            mission.ID.ToString(System.Globalization.CultureInfo.InvariantCulture), mission.LocalizationKey, look.Color, look.Icon, mission.CurrentProgress, mission.TargetValue,
-            mission.RewardType, mission.RewardAmount, Claim, mission.GetLocalizationArgs());
+        _NotificationButton.Initialize(mission, Claim);
         return true;
     }
 

@@ -12,11 +12,6 @@ public partial class QuestItem
         quest._TimeLabel = Kit.Text(quest.Node, "Time", "", 30, FontWeight.Bold, Palette.QuietInk);
         quest._TimeLabel.Node.At(1, 1, -30, -16).Sized(240, 40);
         quest._ClaimButton!.Node.At(1, 0, -30, 26).Sized(240, 96);
-        quest.Node.Add(new AnimationHelper(
-            new Clip("Hidden", 0, (it, _) => it.Opacity = 0),
-            new Clip("Shown", 0, (it, _) => (it.Opacity, it.Scale) = (1, Vector2.One)),
-            new Clip("Intro", 0.3f, (it, t) => (it.Opacity, it.Scale) = (Math.Min(1, t * 2), new Vector2(0.8f + 0.2f * Eases.OutBack(t)))),
-            new Clip("Outro", 0.2f, (it, t) => (it.Opacity, it.Scale) = (1 - t, new Vector2(1 - 0.1f * t)))));
         return quest;
     }
 
@@ -33,11 +28,16 @@ public partial class QuestItem
         label.Align = TextAlign.Left;
         label.Node.Stretch(186, 22, 296, 92);
         var bar = Kit.Bar(row, "Progress");
-        bar.Node.At(0, 0, 186, 44).Sized(376, 34);
+        bar.Node.At(0, 0, 186, 44).Sized(350, 34);
         var counter = Kit.Text(row, "Counter", "", 34, FontWeight.ExtraBold, Palette.SecondInk);
         (counter.Align, counter.Wraps) = (TextAlign.Left, false);
-        counter.Node.At(0, 0, 582, 34).Sized(130, 54);
+        counter.Node.At(0, 0, 552, 34).Sized(140, 54);
 
+        row.Add(new AnimationHelper(
+            new Clip("Hidden", 0, (it, _) => it.Opacity = 0),
+            new Clip("Shown", 0, (it, _) => (it.Opacity, it.Scale) = (1, Vector2.One)),
+            new Clip("Intro", 0.3f, (it, t) => (it.Opacity, it.Scale) = (Math.Min(1, t * 2), new Vector2(0.8f + 0.2f * Eases.OutBack(t)))),
+            new Clip("Outro", 0.2f, (it, t) => (it.Opacity, it.Scale) = (1 - t, new Vector2(1 - 0.1f * t)))));
         return row.Add<T>(it =>
         {
             (it._Label, it._IconBackground, it._IconMain, it._IconShadow) = (label, ground, icon, shadow);

@@ -54,8 +54,12 @@ public partial class QuestItem : Component
     /// <summary>How much room the card takes in a list.</summary>
     public void SetHeight(float height = DefaultHeight, bool instant = true)
     {
-        var element = Node.GetOrAdd<LayoutElement>();
-        App.Tweens.Value(element.LeastHeight, height, instant ? 0 : HeightSeconds, now => element.LeastHeight = now).On(element);
+        var element = Node.Get<LayoutElement>() ?? Node.Add<LayoutElement>(it => it.LeastHeight = DefaultHeight);
+        App.Tweens.Stop(element);
+        if (instant)
+            element.LeastHeight = height;
+        else
+            App.Tweens.Value(element.LeastHeight, height, HeightSeconds, now => element.LeastHeight = now).On(element);
     }
 
     protected override void OnUpdate()

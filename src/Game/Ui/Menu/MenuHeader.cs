@@ -1,0 +1,46 @@
+namespace Tallowmere;
+
+/// <summary>The banner over the menu's panels. It takes the colour of each of them.</summary>
+public sealed class MenuHeader : Component
+{
+    private static readonly ShapeStyle Plain = Palette.Solid("#2F6F5F", "#1F554B", "#123F3A");
+
+    private ShapeStyle _from = Plain;
+    private ShapeStyle _to = Plain;
+
+    /// <summary>Seconds before a menu that opens gets its colour, and in which it does.</summary>
+    public float _HeaderEntryAnimationDelay { get; set; } = 0.5f;
+    public float _HeaderBlendEntrySpeed { get; set; } = 0.4f;
+    public Ease _HeaderBlendEntryEase { get; set; } = Eases.InQuad;
+
+    /// <summary>Seconds in which one panel's colour becomes that of another.</summary>
+    public float _HeaderBlendSpeed { get; set; } = 0.2f;
+
+    public Shape _HeaderMaterial { get; set; } = null!;
+    public Label _HeaderText { get; set; } = null!;
+    public ButtonIcon Icon { get; } = new();
+    public Particles _HeaderParticle { get; set; } = null!;
+
+    /// <param name="initialize">The menu has just opened.</param>
+    public void Show(LocalizationKeyEnum title, GenericIcons icon, ButtonColor color, bool initialize)
+    {
+        _HeaderText.SetLocalizedText(title);
+        var (main, shadow) = IconsProvider.GetSprite(icon);
+        Icon.Set(main ?? "", shadow);
+        (_from, _to) = (initialize ? Plain : _HeaderMaterial.Style, Palette.Button(color));
+        if (initialize)
+        {
+            Blend(0);
+            App.Tweens.Value(0, 1, _HeaderBlendEntrySpeed, Blend).Ease(_HeaderBlendEntryEase).Delay(_HeaderEntryAnimationDelay).On(this);
+            return;
+        }
+        _HeaderParticle.Play();
+        App.Tweens.Stop(this);
+        App.Tweens.Value(0, 1, _HeaderBlendSpeed, Blend).On(this);
+    }
+
+    private void Blend(float share) => _HeaderMaterial.Style = _to with
+    {
+        Top = Color.Lerp(_from.Top, _to.Top, share), Bottom = Color.Lerp(_from.Bottom, _to.Bottom, share), Edge = Color.Lerp(_from.Edge, _to.Edge, share),
+    };
+}

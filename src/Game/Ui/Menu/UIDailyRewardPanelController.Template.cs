@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+public sealed partial class UIDailyRewardPanelController
+{
+    private const int Days = 7;
+    private const float StepWidth = 400;
+    private const float MostStepHeight = 128;
+
+    private static readonly ThemeColors GroundColor = new("#D3E0CF", "#D5E2EC", "#0A1F2A");
+
+    private readonly List<DailyChallengeElement> _StepsContainers = [];
+    private Label _PanelHeader = null!;
+    private TextButton _CollectButton = null!;
+    private Node _steps = null!;
+    private Line _ground = null!;
+    private Line _RewardPath = null!;
+
+    internal static UIDailyRewardPanelController Build(Node parent)
+    {
+        var root = new Node("DailyReward", parent).Stretch();
+        return root.Add<UIDailyRewardPanelController>(panel =>
+        {
+            panel._PanelHeader = Kit.Text(root, "TimeLeft", "", 38, FontWeight.Bold);
+            panel._PanelHeader.Node.At(0.5f, 1).Sized(900, 130);
+            panel._steps = new Node("Steps", root).Stretch(0, 140, 0, 190);
+            panel._ground = new Node("Ground", panel._steps).Stretch().Add(new Line { Width = 60, IsSmooth = true });
+            panel._ground.Node.Themed(GroundColor);
+            panel._RewardPath = new Node("Path", panel._steps).Stretch().Add(new Line { Width = 36, IsSmooth = true, Color = "#F6A623" });
+            for (var day = 1; day <= Days; day++)
+            {
+                var step = DailyChallengeElement.Build(panel._steps, $"Day{day}");
+                step.SetLevel(day);
+                step.SetCallback(panel.OnCollectButton);
+                panel._StepsContainers.Add(step);
+            }
+            panel._CollectButton = Kit.TextButton(root, "CollectButton", LocalizationKeyEnum.COLLECT, ButtonColor.Green, 60);
+            panel._CollectButton.Node.At(0.5f, 0, 0, 30).Sized(620, 140);
+            panel._CollectButton.AddOnClickListener(panel.OnCollectButton);
+        });
+    }
+
+    /// <summary>The days stand to the left and to the right of each other, the last one in the middle.</summary>
+    protected override void OnResized()
+    {
+        var room = _steps.Size;
+        var distance = room.Y / Days;
+        var places = new Vector2[Days];
+        for (var i = 0; i < Days; i++)
+        {
+            var x = i == Days - 1 ? 0 : (i % 2 == 0 ? -1 : 1) * (room.X - StepWidth - 40) / 2;
+            places[i] = new Vector2(x, room.Y / 2 - distance * (i + 0.5f));
+            _StepsContainers[i].Node.At(0.5f, 0.5f, places[i].X, places[i].Y).Sized(StepWidth, Math.Min(MostStepHeight, distance * 1.5f));
+        }
+        _ground.SetPoints(places);
+        _RewardPath.SetPoints(places);
+        ShowFill();
+    }
+
+    private void ShowFill()
+    {
+        // It rests at a day while that is opened.
+        var day = MathF.Floor(_path.Fill / 2);
+        var way = day + Math.Clamp(_path.Fill - 2 * day, 0, 1);
+        _RewardPath.To = Math.Max(0, way - 1) / (Days - 1);
+    }
+}

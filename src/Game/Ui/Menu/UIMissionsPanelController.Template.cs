@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+public sealed partial class UIMissionsPanelController
+{
+    private const float _FeaturedExpandedHeight = 210;
+    private const float RowSpacing = 26;
+    private const float GapHeight = 6;
+
+    private Label? _HeaderText;
+    private Node _FeaturedContainer = null!;
+    private LayoutElement _FeaturedLayout = null!;
+    private TextButton _ClaimAllButton = null!;
+    private Node _ScrollContent = null!;
+    private bool _IsFeaturedHiding;
+
+    /// <param name="showsTime">Says how long the missions can still be done.</param>
+    internal static UIMissionsPanelController Build(Node parent, bool showsTime = true)
+    {
+        var root = new Node("Missions", parent).Stretch();
+        root.Add<Column>(column => column.StretchAcross = true);
+        return root.Add<UIMissionsPanelController>(panel =>
+        {
+            if (showsTime)
+            {
+                panel._HeaderText = Kit.Text(root, "TimeLeft", "", 38, FontWeight.Bold);
+                panel._HeaderText.Node.Add<LayoutElement>(element => element.PreferredHeight = 130);
+            }
+            panel._FeaturedContainer = new Node("ClaimAll", root, active: false);
+            panel._FeaturedLayout = panel._FeaturedContainer.Add<LayoutElement>();
+            panel._ClaimAllButton = Kit.TextButton(panel._FeaturedContainer, "ClaimAllButton", LocalizationKeyEnum.CLAIM_ALL, ButtonColor.Gold, 56);
+            panel._ClaimAllButton.Node.At(0.5f, 0.5f, 0, 10).Sized(620, 140);
+            panel._ClaimAllButton.AddOnClickListener(panel.OnClaimAllButton);
+            var view = Kit.Scroll(root, "View");
+            view.Node.Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleHeight) = (0, 1));
+            view.Content.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (RowSpacing, true, new Padding(0, 10, 0, 40)));
+            view.Content.Add<SizeFitter>(fitter => fitter.Height = true);
+            panel._ScrollContent = view.Content;
+        });
+    }
+
+    /// <summary>One button for all rewards at once, as long as there are some.</summary>
+    private void SetupFeaturedContainer()
+    {
+        _IsFeaturedHiding = false;
+        _ClaimAllButton.SetInteractable(true);
+        _FeaturedContainer.Active = DailyMissionsStore.HasInstance && DailyMissionsStore.Instance.HasAnyMissionToCollect();
+        if (!_FeaturedContainer.Active)
+            return;
+        _ClaimAllButton.PlayIntroAnimation();
+        MoveFeaturedTo(_FeaturedExpandedHeight);
+    }
+
+    private void HideFeaturedContainer()
+    {
+        if (!_FeaturedContainer.Active || _IsFeaturedHiding)
+            return;
+        _IsFeaturedHiding = true;
+        _ClaimAllButton.SetInteractable(false);
+        _ClaimAllButton.PlayOutroAnimation();
+        MoveFeaturedTo(0).Then(() => _FeaturedContainer.Active = false);
+    }
+
+    private Tween MoveFeaturedTo(float height)
+    {
+        _FeaturedLayout.PreferredHeight = Math.Max(0, _FeaturedLayout.PreferredHeight);
+        return App.Tweens.To(() => _FeaturedLayout.PreferredHeight, height, HeightSeconds, now => _FeaturedLayout.PreferredHeight = now).On(_FeaturedLayout, "Height");
+    }
+}
