@@ -52,6 +52,7 @@ public sealed partial class UICompoundScreen : UIScreen
     public override void OnFocus(ID? oldScreen)
     {
         base.OnFocus(oldScreen);
+        _Header.Node.FadeTo(1, FadeSeconds);
         // What all missions pay together has been shown, and is in the wallet.
         if (oldScreen == ScreenIDs.REWARD_SCREEN && _CurrentTab == CompoundTab.Quests)
             _purse.Fill(_Panels);
@@ -61,6 +62,9 @@ public sealed partial class UICompoundScreen : UIScreen
     public override void OnFocusLost(ID? oldScreen)
     {
         base.OnFocusLost(oldScreen);
+        // A gift has a title of its own in this place.
+        if (oldScreen == ScreenIDs.REWARD_SCREEN)
+            _Header.Node.FadeTo(0, FadeSeconds);
         PanelOf(_CurrentTab).OnFocusLost(oldScreen);
     }
 

@@ -1,0 +1,124 @@
+using System.Linq;
+using static Tallowmere.DailyChallengeStepType;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+public sealed class MenuTests : ScreenTest
+{
+    public MenuTests()
+    {
+        Vor.daily_missions.availability_conditions.levels = 0;
+        Vor.daily_missions.rewards.individual = new() { coins = 15 };
+        Vor.daily_missions.rewards.on_full_complete = new() { coins = 50, fan = 2, x2_coins_minutes = 15 };
+        Vor.daily_reward_v2.availability_conditions.levels = 0;
+        GameStore.Instance.SearchCampaignGameManager.SetLastCampaignLevel(5);
+        new Node("Missions").Add<DailyMissionsStore>();
+        new Node("Boosters").Add<CoinBoosterStore>();
+    }
+
+    private static List<ActiveDailyMission> Missions => Vor.DailyMissionsData.ActiveMissions;
+
+    private static int Coins => GameStore.Instance.GetWalletAmount(WALLET_TYPE.COINS);
+
+    private static UIScreen Menu => Stack.GetScreen(ScreenIDs.COMPOUND_SCREEN)!;
+
+    [Theory]
+    [InlineData("one by one")]
+    [InlineData("all at once")]
+    public void Claimed_missions_pay_once_and_the_last_one_brings_the_prize(string way)
+    {
+        Open(CompoundTab.Quests);
+        Missions.ForEach(mission => mission.AddProgress(mission.TargetValue));
+        Close();
+        Open(CompoundTab.Quests);
+        if (way == "all at once")
+        {
+            Click("ClaimAllButton");
+        }
+        else
+        {
+            foreach (var row in Menu.Node.GetAllBelow<NotificationButton>())
+            {
+                row._ClaimButton!.Click();
+                row._ClaimButton.Click();
+                Wait(0.5);
+            }
+        }
+        Assert.Equal(3 * 15 + 50, Coins);
+        Wait(8);
+        Assert.True(Stack.IsTopScreen(ScreenIDs.COMPOUND_SCREEN));
+        Assert.Equal("95", Menu.Node.FindDeep("Coins")!.GetBelow<Label>()!.Text);
+        Assert.All(Menu.Node.GetAllBelow<NotificationButton>(), static row => Assert.False(row.CanBeCollected));
+        Assert.Equal(3, Menu.Node.GetAllBelow<NotificationButton>().Count);
+        Close();
+        Open(CompoundTab.Quests);
+        Wait(5);
+        Assert.Equal((95, 2), (Coins, GameStore.Instance.GetWalletAmount(WALLET_TYPE.FAN)));
+    }
+
+    [Fact]
+    public void A_gift_is_opened_once_however_fast_one_clicks()
+    {
+        Open(CompoundTab.DailyReward);
+        var gift = GameStore.Instance.GetDailyRewardLevel(0)!.GetRewards()[0].ammount;
+        Click("CollectButton");
+        Menu.Node.FindDeep("Day1")!.Get<Button>()!.Click();
+        Click("CollectButton");
+        Assert.Equal((0, gift), (Coins, GameStore.Instance.GetOwed(OwedFor.Gift)[0].amount));
+        Wait(10);
+        Assert.Equal((gift, 0), (Coins, GameStore.Instance.GetOwed(OwedFor.Gift).Count));
+        Assert.Equal($"{gift}", Menu.Node.FindDeep("Coins")!.GetBelow<Label>()!.Text);
+        Assert.False(Menu.Node.FindDeep("CollectButton")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void A_tab_that_is_not_there_yet_leads_to_another()
+    {
+        Vor.daily_reward_v2.is_available = false;
+        Open(CompoundTab.DailyReward);
+        Assert.False(Menu.Node.FindDeep("DailyRewardTab")!.Active);
+        Assert.True(Menu.Node.FindDeep("CollectButton") is not { ActiveInTree: true });
+        Close();
+        Assert.Null(Stack.GetScreen(ScreenIDs.COMPOUND_SCREEN));
+    }
+
+    [Theory]
+    [InlineData(1, false, false, 1.1f, "AII")]
+    [InlineData(1, true, true, 2.1f, "CII")]
+    [InlineData(2, false, true, 3.1f, "CAI")]
+    [InlineData(3, true, false, 6.1f, "CCC")]
+    public void The_path_ends_at_the_gift_of_the_day(int day, bool isCollected, bool continues, float end, string looks)
+    {
+        var path = new GiftPath();
+        path.Start(day, isCollected, continues, 7);
+        while (path.Advance(1 / 60f)) { }
+        Assert.Equal(end, path.Fill, 0.001f);
+        Assert.Equal(looks, string.Concat(new[] { 1, 2, 3 }.Select(step => path.StateOf(step) switch { Completed => 'C', Active => 'A', _ => 'I' })));
+    }
+
+    [Fact]
+    public void After_a_whole_week_the_path_begins_again()
+    {
+        var path = new GiftPath();
+        path.Start(7, isCollected: true, continues: false, 7);
+        while (path.Advance(1 / 60f)) { }
+        path.Start(1, isCollected: false, continues: true, 7);
+        Assert.Equal((0, Inactive), (path.Fill, path.StateOf(7)));
+    }
+
+    private void Open(CompoundTab tab)
+    {
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataValue, tab);
+        Stack.QueuePush(ScreenIDs.COMPOUND_SCREEN, data);
+        Wait();
+    }
+
+    private void Close()
+    {
+        Stack.OnBackButton();
+        Wait();
+    }
+
+    private static void Click(string name) => Menu.Node.FindDeep(name)!.Get<Button>()!.Click();
+}
