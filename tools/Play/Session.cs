@@ -13,6 +13,7 @@ public sealed class Session : IDisposable
     private readonly TextWriter _out;
     private readonly Dictionary<string, Command> _commands;
     private readonly List<LogEntry> _log = [];
+    private readonly ManualClock _clock;
     private readonly string _data;
     private readonly bool _ownsData;
     private Tallowmere.Game _game = null!;
@@ -21,6 +22,7 @@ public sealed class Session : IDisposable
     public Session(PlayOptions options, TextWriter output)
     {
         _options = options;
+        _clock = new ManualClock(options.Clock ?? DateTimeOffset.Now, TimeZoneInfo.Local);
         _out = output;
         _ownsData = options.Data == null;
         _data = options.Data ?? Directory.CreateTempSubdirectory("fernhollow-play-").FullName;
@@ -53,6 +55,7 @@ public sealed class Session : IDisposable
             ["resume"] = new("", "bring the window back", _ => _host.App.NotifyPause(false)),
             ["focus"] = new("on | off", "give the window the keyboard or take it away", args => _host.App.NotifyFocus(Text(args, 0) == "on")),
             ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily or quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
+            ["later"] = new("HOURS", "set the clock on the wall forward", args => _clock.Advance(TimeSpan.FromHours(Number(args, 0, 1)))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
             ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
@@ -117,7 +120,7 @@ public sealed class Session : IDisposable
         {
             DataFolder = _data,
             Seed = _options.Seed,
-            WallClock = new ManualClock(_options.Clock ?? DateTimeOffset.Now, TimeZoneInfo.Local),
+            WallClock = _clock,
         });
         _game.App.Log.Written += entry =>
         {

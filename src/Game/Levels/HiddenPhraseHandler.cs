@@ -22,11 +22,15 @@ public static partial class HiddenPhraseHandler
     private static DailyPhraseDatabase Phrases => LevelContent.Current.Phrases;
     private static DailyPhraseProgressData Progress => Vor.DailyPhraseProgressData;
     private static string Language => ConfigData.LanguageOfPlay;
-    private static string Today => App.Current.Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    private static string Today => GameDay.Today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    /// <summary>The settings offer phrases to who has come so far.</summary>
+    private static bool IsOffered =>
+        Vor.daily_challenge_quotes.is_available && Vor.daily_challenge_quotes.availability_conditions.ShouldBeAvailableViaCampaign(1);
 
     public static DayState GetDayState()
     {
-        if (!Vor.daily_challenge_quotes.is_available || !Phrases.HasContent(Language))
+        if (!IsOffered || !Phrases.HasContent(Language))
             return DayState.Unavailable;
         if (Progress.IsCompletedToday(Language, Today))
             return DayState.CompletedToday;

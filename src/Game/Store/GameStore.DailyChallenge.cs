@@ -5,8 +5,7 @@ public sealed partial class GameStore
 {
     /// <summary>The phrase of the day or the seven levels are offered.</summary>
     public bool IsDailyChallengeAvailable() =>
-        (Vor.daily_challenge_quotes.is_available && Vor.daily_challenge_quotes.availability_conditions.ShouldBeAvailableViaCampaign(1)
-            && HiddenPhraseHandler.HasContentForDaily())
+        HiddenPhraseHandler.HasContentForDaily()
         || (Vor.daily_challenge_v2.is_available && Vor.daily_challenge_v2.availability_conditions.ShouldBeAvailableViaCampaign(1));
 
     public bool IsDailyChallengeCompleted() =>

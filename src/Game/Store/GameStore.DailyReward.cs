@@ -14,9 +14,7 @@ public sealed partial class GameStore
     /// </summary>
     public void FollowDay()
     {
-        // A daily level in play stays yesterday's until the player leaves it.
-        if (!InDailyMode || GetActiveGameState() is GameState.None or GameState.Finished)
-            DailyGameManager.CheckTime();
+        DailyGameManager.CheckTime();
         if (IsDailyRewardAvailable())
             FollowGifts();
     }

@@ -59,6 +59,7 @@ public sealed partial class GameStore
         boardID = CurrentGameManager?.CurrentBoard?.ID ?? GetCurrentBoardID(),
         language = ConfigData.LanguageOfPlay,
         time = GetPlayedTime(),
+        day = GameDay.Today.Ticks,
         gamesPlayed = Vor.StatisticsData.Records.Count,
         isReplay = InSearchCampaignMode && SearchCampaignGameManager.LastCompletedLevelNumber >= GetCurrentLevelIndex(),
     };
@@ -115,6 +116,7 @@ public sealed partial class GameStore
     {
         if (Vor.UserData.WonLevel is not { } won)
             return;
+        GameDay.Keep(new DateTime(won.day));
         if (won.language == ConfigData.LanguageOfPlay && FindManager(won.mode) is { } manager && manager.TryTakeUp(won))
         {
             CurrentGameManager = manager;
@@ -126,6 +128,7 @@ public sealed partial class GameStore
             manager.OnGameCanceled();
             CurrentGameManager = null;
         }
+        GameDay.LetGo();
         Vor.UserData.WonLevel = null;
     }
 

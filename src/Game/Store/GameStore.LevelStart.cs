@@ -74,13 +74,19 @@ public sealed partial class GameStore
             screens.QueuePush(ScreenIDs.HOME_SCREEN);
         }
         Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: false));
-        ShowGenericMessagePopup(LocalizationKeyEnum.BOOT_FAILED_OTHER, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null);
+        ShowFailedStart();
     }
+
+    /// <summary>Says that a level can't be played now.</summary>
+    internal void ShowFailedStart() =>
+        ShowGenericMessagePopup(LocalizationKeyEnum.BOOT_FAILED_OTHER, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null);
 
     private void Begin<TEvent>(TEvent start, IGameManager manager, Action startLevel, string name) where TEvent : IFluxEvent
     {
         // Whoever starts the next level over one that is decided keeps the win.
         TryFinalizeCompletedGameBeforeExitToHome();
+        if (manager != DailyGameManager)
+            GameDay.LetGo();
         IsCorrectWordAnimationPlaying = false;
         CurrentGameManager = manager;
         startLevel();

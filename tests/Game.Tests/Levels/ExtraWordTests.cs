@@ -29,12 +29,4 @@ public class ExtraWordTests : LevelDataTest
         List<string> Choose(int level, int boardSize, bool forceAdd = false) =>
             ExtraWordPicker.InitializeExtraWords(data, level, ["OWL"], 7, boardSize, category: null, seed: level, forceAdd);
     }
-
-    private sealed class OneLevelDone : IPlayProgress
-    {
-        public int? LastCompletedLevel => 1;
-        public int? LastCompletedCampaignLevel => 1;
-        public int? LastCompletedCompetitiveLevel => null;
-        public bool IsExtraModeAvailable(UserData.ExtraGameModes mode) => false;
-    }
 }

@@ -13,6 +13,7 @@ public class HiddenPhraseTests : LevelDataTest
             3|Little lamps make long roads feel short, friend.|The Firefly|x|y
             """);
         Vor.Initialize(autoRemoteFetch: false);
+        PlayProgress.Source = new OneLevelDone();
         Vor.daily_challenge_quotes.is_available = true;
         Vor.daily_challenge_quotes.coins_on_complete = 25;
     }

@@ -75,8 +75,6 @@ public sealed class CountdownTests : LevelTest
     [Fact]
     public void The_last_level_of_the_day_pays_for_all_and_tomorrow_they_begin_anew()
     {
-        HiddenPhraseHandler.GetOrAssignTodayEntry();
-        HiddenPhraseHandler.TryCompleteTodayAndGrantReward();
         Daily.DebugComplete(6);
         var last = Daily.GetNextLevelToCollect()!;
         Open(new StartDailyGameEvent(last, StartGameMode.Default));
@@ -95,8 +93,27 @@ public sealed class CountdownTests : LevelTest
     }
 
     [Fact]
+    public void A_level_that_is_played_over_midnight_stays_that_of_its_day()
+    {
+        Open(new StartDailyGameEvent(Daily.GetLevel(0), StartGameMode.Default));
+        var (id, words) = (Store.GetCurrentBoardID(), string.Join(' ', Board.words));
+        Wall.Advance(TimeSpan.FromHours(13));
+        RunOut(1);
+        Choose("First");
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 5));
+        Assert.Equal((id, words), (Store.GetCurrentBoardID(), string.Join(' ', Board.words)));
+        FindAll();
+        Store.FinishGame();
+        Host.Advance(2);
+        Assert.Equal(0, Daily.GetNextLevelToCollect()!.index);
+        Open(new StartDailyGameEvent(Daily.GetLevel(0), StartGameMode.Default));
+        Assert.NotEqual(id, Store.GetCurrentBoardID());
+    }
+
+    [Fact]
     public void The_phrase_of_the_day_has_no_countdown_and_is_paid_once()
     {
+        Store.SetCampaignLevel(60);
         Send(new OpenDailyChallengeEvent());
         Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 12));
         Assert.True(Store.InSearchHiddenPhraseMode && !Store.GameHasTimer);

@@ -7,10 +7,10 @@ public sealed partial class DailyGameManager
 
     public int LevelCount => _Data.LevelsProgress.Count;
 
-    /// <summary>On a new day nothing is won yet.</summary>
+    /// <summary>On a new day nothing is won yet. Yesterday's last win is registered first.</summary>
     public void CheckTime()
     {
-        if (_Data.StartupDate.Date != Now.Date)
+        if (Vor.UserData.WonLevel?.mode != GameMode.Daily && _Data.StartupDate.Date != GameDay.Today)
             ResetProgress();
     }
 
@@ -86,7 +86,7 @@ public sealed partial class DailyGameManager
         _Data.Save(false);
     }
 
-    private static TimeSpan UntilTomorrow => Now.Date.AddDays(1) - Now;
+    private static TimeSpan UntilTomorrow => App.Current.Clock.Now is var now ? now.Date.AddDays(1) - now : default;
 
     private int CountWon()
     {

@@ -26,13 +26,22 @@ public sealed partial class DailyGameManager : BaseGameManager
     /// <summary>The phrase of the day, while it is played.</summary>
     private WSLevel? _PhraseLevel { get; set; }
 
-    private static DateTime Now => App.Current.Clock.Now;
-
     private bool IsPhrase => ActiveGameVariant == GameVariant.HiddenPhrase;
 
     public void StartLevel(DailyLevel? level, StartGameMode gameMode)
     {
-        Prepare(level);
+        if (gameMode != StartGameMode.ReloadGame)
+        {
+            GameDay.LetGo();
+            CheckTime();
+        }
+        GameDay.Keep();
+        if (!TryPrepare(level))
+        {
+            OnGameCanceled();
+            _Store.ShowFailedStart();
+            return;
+        }
         StartLevel(gameMode);
         _Data.RegisterGameStart();
         _Data.Save(false);
@@ -41,7 +50,7 @@ public sealed partial class DailyGameManager : BaseGameManager
     public override int GetLevelIndex() => _CurrentLevel?.index ?? 0;
 
     /// <summary>The same for everybody on one day, and another for each level.</summary>
-    public int GetSeed() => ((_CurrentLevel?.index ?? 1) * DailyGameData.LevelCount + Now.DayOfYear) * SeedsPerDay;
+    public int GetSeed() => ((_CurrentLevel?.index ?? 1) * DailyGameData.LevelCount + GameDay.Today.DayOfYear) * SeedsPerDay;
 
     public override int GetBoardGenerationSeed()
     {
@@ -62,23 +71,21 @@ public sealed partial class DailyGameManager : BaseGameManager
         _Store.StartTime();
     }
 
+    public override void OnGameCanceled()
+    {
+        base.OnGameCanceled();
+        GameDay.LetGo();
+    }
+
     public override void OnGameFinished(bool success, string boardID, float time)
     {
         base.OnGameFinished(success, boardID, time);
-        if (IsPhrase)
-        {
-            if (success)
-                Reward(HiddenPhraseHandler.TryCompleteTodayAndGrantReward());
-            return;
-        }
+        if (!IsPhrase)
+            FinishTimed(success, boardID, time);
+        else if (success)
+            Reward(HiddenPhraseHandler.TryCompleteTodayAndGrantReward());
         if (success)
-            _Data.RegisterGameSuccess(GetLevelIndex());
-        else
-            _Data.RegisterGameFailure(GetLevelIndex());
-        _Data.Save(false);
-        StatisticsStore.Instance.LogGameInfo(boardID, CurrentBoard!.Category?.ID ?? "", ToMilliseconds(time), success, 0);
-        if (success && IsDailyCompleted())
-            Reward(Vor.ConfigData.DailyChallengeReward);
+            GameDay.LetGo();
     }
 
     /// <summary>Keeps how much time is left, so that the level can be taken up again.</summary>
@@ -91,11 +98,7 @@ public sealed partial class DailyGameManager : BaseGameManager
         _Data.Save(false);
     }
 
-    protected override bool TryPrepareLevel(int levelIndex)
-    {
-        Prepare(GetLevel(levelIndex));
-        return true;
-    }
+    protected override bool TryPrepareLevel(int levelIndex) => TryPrepare(GetLevel(levelIndex));
 
     protected override IEnumerator<Wait> _InitializeGame()
     {
@@ -103,8 +106,8 @@ public sealed partial class DailyGameManager : BaseGameManager
         _Store.StartTime();
     }
 
-    /// <summary>Makes the phrase of the day the level in play, or else the given one.</summary>
-    private void Prepare(DailyLevel? level)
+    /// <summary>Makes the phrase of the day the level in play, or else the given one. False when the content has no words for it.</summary>
+    private bool TryPrepare(DailyLevel? level)
     {
         UsedExtraTime = false;
         _PhraseLevel = GameVariantResolver.GetActiveDailyVariant() == GameVariant.HiddenPhrase
@@ -113,14 +116,17 @@ public sealed partial class DailyGameManager : BaseGameManager
         ActiveGameVariant = _PhraseLevel == null ? GameVariant.None : GameVariant.HiddenPhrase;
         _CurrentLevel = _PhraseLevel == null ? level ?? GetLevel(0)! : level;
         CurrentBoard = _PhraseLevel == null ? DrawBoard(_CurrentLevel!) : GetPhraseBoard(_PhraseLevel);
+        return CurrentBoard is { Words.Count: > 0 };
     }
 
     /// <summary>Draws a theme and its words. Whoever has played the level before finds the same ones that day.</summary>
-    private WSBoard DrawBoard(DailyLevel level)
+    private WSBoard? DrawBoard(DailyLevel level)
     {
         var difficulty = Constants.DailyDifficulties[level.difficultyIndex];
         var random = new DeterministicRandom((uint)GetSeed());
         var categories = LevelContent.Current.SearchData.GetCategories();
+        if (categories.Count == 0)
+            return null;
         var board = new WSBoard
         {
             Category = categories[random.Between(0, categories.Count - 1)],
@@ -138,8 +144,20 @@ public sealed partial class DailyGameManager : BaseGameManager
     private static WSBoard GetPhraseBoard(WSLevel phrase)
     {
         var board = phrase.Board!;
-        board.ID = string.Create(CultureInfo.InvariantCulture, $"DAILY_PHRASE_{ConfigData.LanguageOfPlay}_{Now:yyyy-MM-dd}_{phrase.Index}");
+        board.ID = string.Create(CultureInfo.InvariantCulture, $"DAILY_PHRASE_{ConfigData.LanguageOfPlay}_{GameDay.Today:yyyy-MM-dd}_{phrase.Index}");
         return board;
+    }
+
+    private void FinishTimed(bool success, string boardID, float time)
+    {
+        if (success)
+            _Data.RegisterGameSuccess(GetLevelIndex());
+        else
+            _Data.RegisterGameFailure(GetLevelIndex());
+        _Data.Save(false);
+        StatisticsStore.Instance.LogGameInfo(boardID, CurrentBoard!.Category?.ID ?? "", ToMilliseconds(time), success, 0);
+        if (success && IsDailyCompleted())
+            Reward(Vor.ConfigData.DailyChallengeReward);
     }
 
     private void Reward(int coins)

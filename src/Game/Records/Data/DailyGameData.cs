@@ -14,7 +14,7 @@ public sealed class DailyGameData : PersistentDataHelper<DailyGameData>
 
     public IReadOnlyList<DailyLevel> LevelsProgress => _LevelsProgress;
 
-    /// <summary>When the challenge was last begun, local time.</summary>
+    /// <summary>The day on which the challenge was last begun.</summary>
     public DateTime StartupDate => new(_StartupDate);
 
     public void Initialize()
@@ -35,7 +35,7 @@ public sealed class DailyGameData : PersistentDataHelper<DailyGameData>
         new() { index = 6, difficultyIndex = 4, time = 80 },
     ];
 
-    public void RegisterGameStart() => _StartupDate = App.Current.Clock.Now.Ticks;
+    public void RegisterGameStart() => _StartupDate = GameDay.Today.Ticks;
 
     public void RegisterGameFailure(int boardID) => Finish(boardID, won: false);
 

@@ -20,6 +20,9 @@ public sealed class WonLevel
     /// <summary>It had been won before, so it earns no points.</summary>
     public bool isReplay;
 
+    /// <summary>The ticks of its day, which matters to the levels of a day.</summary>
+    public long day;
+
     /// <summary>How many levels the statistics held before this one.</summary>
     public int gamesPlayed;
 }
