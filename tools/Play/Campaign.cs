@@ -63,6 +63,11 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     public void Play(int levels)
     {
         WaitFor(() => IsAtHome || IsPlaying || CanTap("NextGameButton"), "the game");
+        if (IsPlaying && !Store.InSearchCampaignMode)
+        {
+            Tap("HomeButton");
+            WaitFor(() => IsAtHome, "the way home");
+        }
         (_words, _points, _won) = (Vor.UserData.WordsFound, Vor.UserData.GetGamePoints(), Vor.StatisticsData.TotalCampaignGamesWon);
         for (var i = 0; i < levels; i++)
             PlayLevel(Progress + 1);

@@ -43,8 +43,6 @@ public sealed partial class GameStore
         RegisterEvent<UseDragDistractorHintEvent>();
 
         // Blocks
-        RegisterEvent<BlocksHintLetterEvent>();
-        RegisterEvent<HintTileEvent>();
         RegisterEvent<InitializeBlocksBoardHalfWayEvent>();
         RegisterEvent<WordLetterBurstEvent>();
         RegisterEvent<WordFoundFinishedEvent>();
