@@ -18,6 +18,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["play"] = ("dragging over the largest board, and leaving it alone", PlayFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
+    ["win"] = ("from the last word to the next board, in a real window", WinFigures.Print),
     ["themes"] = ("themes that change in a real window", ThemeFigures.Print),
     ["memory"] = ("memory after ten minutes of changing levels, screens and themes", MemoryFigures.Print),
 };

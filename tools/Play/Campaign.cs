@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Numerics;
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
@@ -20,6 +21,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private readonly List<string> _interruptions = [];
     private int _words;
     private int _points;
+    private int _coins;
     private int _won;
 
     private static GameStore Store => GameStore.Instance;
@@ -29,6 +31,10 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 
     /// <summary>A win that the last run left behind is registered when the game has started.</summary>
     private static bool IsWon(int level) => Progress >= level && Vor.UserData.WonLevel == null;
+
+    /// <summary>What the player has, and what is still to be given.</summary>
+    private static int Coins => Store.GetWalletAmount(WALLET_TYPE.COINS)
+        + Vor.UserData.Owed.Where(static owed => owed.type == RewardType.Coins).Sum(static owed => owed.amount);
 
     private static bool IsPlaying => GameStore.HasInstance && Store.IsGameRunning;
 
@@ -69,6 +75,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
             WaitFor(() => IsAtHome, "the way home");
         }
         (_words, _points, _won) = (Vor.UserData.WordsFound, Vor.UserData.GetGamePoints(), Vor.StatisticsData.TotalCampaignGamesWon);
+        _coins = Coins;
         for (var i = 0; i < levels; i++)
             PlayLevel(Progress + 1);
     }
@@ -90,12 +97,21 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
                 Host.Advance(0.1);
             MaybeInterrupt();
         }
+        if (_random.Next(2) == 0)
+        {
+            // The celebration is as good a moment as any.
+            Host.Advance(_random.NextDouble() * 6);
+            Interrupt();
+            WaitFor(() => IsWon(level), "the win");
+        }
         _words += words;
+        _coins += WorthOf(level);
         _points += words * Vor.game_setup_v2.points_per_word_found;
         _won++;
         Check("level", level, Progress);
         Check("words", _words, Vor.UserData.WordsFound);
         Check("points", _points, Vor.UserData.GetGamePoints() + Store.GetMapExtraRadiancePoints());
+        Check("coins", _coins, Coins);
         Check("levels won", _won, Vor.StatisticsData.TotalCampaignGamesWon);
         Check("levels played", _won, Vor.StatisticsData.TotalCampaignGamesPlayed);
         output.WriteLine($"{level}: {words} words{(_interruptions.Count > 0 ? ", " : "")}{string.Join(", ", _interruptions)}");
@@ -106,6 +122,11 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
                 throw new PlayException($"Level {level} ended with {actual} as the number of {what}, not {expected}. {Story}");
         }
     }
+
+    /// <summary>The coins that a level brings when it is won for the first time.</summary>
+    private static int WorthOf(int level) =>
+        Store.GetSubChapterForLevel(level)?.EndLevel != level ? 0
+        : Vor.game_setup_v2.coins_per_category_win + (Store.GetChapterForLevel(level)?.EndLevel == level ? 0 : 10);
 
     private void FindWord()
     {

@@ -18,7 +18,7 @@ internal sealed class SleepyMascot : Component
 
     public static SleepyMascot Build(Node node)
     {
-        var mascot = new SleepyMascot { _figure = BrainFigure.Build(node) };
+        var mascot = new SleepyMascot { _figure = BrainFigure.Build(node, BrainFigure.InTheOpen) };
         mascot.Show();
         return node.Add(mascot);
     }

@@ -16,6 +16,7 @@ public sealed partial class UIFinishPanel
         _isCategoryVisible = isVisible;
         _CategoryContainer.Active = isVisible;
         (_CategoryFill.Value, _CategoryGiftFill.Amount) = (0, 0);
+        (_CategoryGiftFill.Name, _emptyGift.Active) = ("art/gift", true);
         SetProgressionText(showLastLevel: true);
     }
 

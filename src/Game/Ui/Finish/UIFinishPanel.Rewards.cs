@@ -26,7 +26,7 @@ public sealed partial class UIFinishPanel
     private IEnumerator<Wait> PayRewards(List<OwedReward> rewards)
     {
         _CoinCounter.PlayIntroAnimation();
-        _CategoryGiftFill.Name = "art/gift-open";
+        (_CategoryGiftFill.Name, _emptyGift.Active) = ("art/gift-open", false);
         foreach (var (sign, _) in _rewardChips)
             sign.Node.Parent!.FadeTo(1, 0.2f);
         _Rewards.Pulse(1.15f, 0.35f);

@@ -46,6 +46,7 @@ public sealed partial class UIFinishPanel
     private ProgressBar _CategoryFill = null!;
     private Node _CategoryGift = null!;
     private Picture _CategoryGiftFill = null!;
+    private Node _emptyGift = null!;
     private Particles _CategoryParticles = null!;
     private Label _BrainNickname = null!;
     private Picture _UIBrainEnergyIcon = null!;
@@ -102,8 +103,8 @@ public sealed partial class UIFinishPanel
         _CategoryCount = Right(_CategoryContainer, "Count", 130);
         _CategoryFill = Bar(_CategoryContainer, "Bar", null, 130);
         _CategoryGift = new Node("Gift", _CategoryContainer).At(1, 0.5f).Sized(112, 112);
-        var empty = new Node("Empty", _CategoryGift).Stretch().Add(new Picture("art/gift"));
-        empty.Node.Opacity = 0.3f;
+        _emptyGift = new Node("Empty", _CategoryGift) { Opacity = 0.3f }.Stretch();
+        _emptyGift.Add(new Picture("art/gift"));
         _CategoryGiftFill = new Node("Fill", _CategoryGift).Stretch().Add(new Picture("art/gift") { FillFrom = FillFrom.Bottom });
         _CategoryParticles = new Node("Stars", _CategoryGift).Add(new Particles(Stars, playsAtOnce: false));
 

@@ -8,8 +8,8 @@ internal sealed class BrainFigure : Component
     private const float BreathSeconds = 1.6f;
     private const string Drawings = "art/brain-";
 
-    // A face stays bright, also by night.
-    private static readonly ThemeColors Skin = new(Color.White, Color.White, "#D3D3F0");
+    /// <summary>Its colour out in the woods, where a face stays bright also by night.</summary>
+    public static readonly ThemeColors InTheOpen = new(Color.White, Color.White, "#D3D3F0");
 
     private Node _breath = null!;
     private Node _body = null!;
@@ -24,15 +24,15 @@ internal sealed class BrainFigure : Component
     /// <summary>Where the face looks, each way from -1 to 1.</summary>
     public Vector2 Gaze { set => _face.Position = value * new Vector2(0.035f, 0.025f) * _face.Size; }
 
-    public static BrainFigure Build(Node node)
+    public static BrainFigure Build(Node node, ThemeColors skin)
     {
         var breath = new Node("Breath", node) { Pivot = new Vector2(0.5f, 0) }.Stretch();
         var body = new Node("Body", breath) { Pivot = new Vector2(0.5f, 0) }.Stretch();
-        body.Add(new Picture(Drawings + "body")).Node.Themed(Skin);
+        body.Add(new Picture(Drawings + "body")).Node.Themed(skin);
         var face = new Node("Face", body).Stretch();
         return node.Add(new BrainFigure { _breath = breath, _body = body, _face = face, _eyes = Part("Eyes"), _mouth = Part("Mouth") });
 
-        Picture Part(string name) => new Node(name, face).Stretch().Add(new Picture()).Node.Themed(Skin).Get<Picture>()!;
+        Picture Part(string name) => new Node(name, face).Stretch().Add(new Picture()).Node.Themed(skin).Get<Picture>()!;
     }
 
     /// <summary>Puts on another face.</summary>

@@ -32,7 +32,7 @@ public sealed partial class UIBrain
         var shine = new Node("Shine", node) { Opacity = 0 }.Stretch(-150, -150, -150, -150);
         shine.Add(new Glow { Color = "#FFF3C4" });
         var place = new Node("Place", node) { Pivot = new Vector2(0.5f, 0) }.Stretch();
-        var figure = BrainFigure.Build(new Node("Figure", place) { Pivot = new Vector2(0.5f, 0) }.Stretch());
+        var figure = BrainFigure.Build(new Node("Figure", place) { Pivot = new Vector2(0.5f, 0) }.Stretch(), new ThemeColors(Color.White, Color.White, Color.White));
         var sparkles = new Node("Sparkles", node).Stretch(-30, -30, -30, -30).Add(new Particles(Sparkles, playsAtOnce: false));
         node.Add<Animator>()
             .AddState("Away", 0, (_, _) => Grow(0, 0))
