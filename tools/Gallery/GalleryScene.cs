@@ -25,6 +25,7 @@ public static class GalleryScene
         ("Pictures", parent => DrawingsPage.Build(parent, "art/icons/painted", 6)),
         ("Things", parent => DrawingsPage.Build(parent, "art", 4)),
         ("Woods", parent => DrawingsPage.Build(parent, "art/nature", 4)),
+        ("Avatars", parent => DrawingsPage.Build(parent, "art/avatars", 6)),
         ("Places", PlacesPage.Build),
         ("Board", BoardPage.Build),
         ("Words", WordsPage.Build),

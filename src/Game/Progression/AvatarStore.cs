@@ -6,7 +6,7 @@ namespace Tallowmere;
 /// </summary>
 public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFluxObserver
 {
-    private const string Folder = "avatars/";
+    private const string Folder = "art/avatars/";
 
     private List<AvatarEnum> _OrderedUnlockList = [];
 
@@ -53,8 +53,8 @@ public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFlu
 
     private void FindDrawings()
     {
-        _BrainAvatarsByEnum[AvatarEnum.BaseBrain] = "brain";
-        foreach (var file in App.Current.Content.List("art/" + Folder, "*.svg"))
+        _BrainAvatarsByEnum[AvatarEnum.BaseBrain] = "art/brain";
+        foreach (var file in App.Current.Content.List(Folder, "*.svg"))
         {
             var name = System.IO.Path.GetFileNameWithoutExtension(file);
             if (Enum.TryParse<AvatarEnum>(name, out var avatar) && avatar != AvatarEnum.None)

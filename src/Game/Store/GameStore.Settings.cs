@@ -66,6 +66,13 @@ public sealed partial class GameStore
         KeepSetting(AnalyticsManager.SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
     }
 
+    /// <summary>Whoever asks has made sure that the name will do.</summary>
+    public void ChangeUsername(string name)
+    {
+        Vor.UserData.Username = name;
+        Vor.Save();
+    }
+
     private void OnSetNotification(SetNotificationSettingEvent answer)
     {
         ConfigData.NotificationsOn = answer.On;

@@ -25,7 +25,7 @@ public sealed class AvatarStoreTests : PlayerTest
     {
         var avatars = new AvatarStore();
         foreach (var avatar in (AvatarEnum[])[AvatarEnum.BaseBrain, AvatarEnum.BeeBrain, AvatarEnum.CatBrain, AvatarEnum.OwlBrain])
-            avatars._BrainAvatarsByEnum[avatar] = $"avatars/{avatar}";
+            avatars._BrainAvatarsByEnum[avatar] = $"art/avatars/{avatar}";
         avatars.Initialize();
     }
 
@@ -92,7 +92,7 @@ public sealed class AvatarStoreTests : PlayerTest
     {
         Avatars.Unload();
         new AvatarStore().Initialize();
-        Assert.Equal(("brain", null), (AvatarStore.GetSprite(AvatarEnum.BaseBrain), AvatarStore.GetSprite(AvatarEnum.None)));
+        Assert.Equal(("art/brain", null), (AvatarStore.GetSprite(AvatarEnum.BaseBrain), AvatarStore.GetSprite(AvatarEnum.None)));
         Assert.Equal(AvatarStore.GetAllAvatars().Count > 1, AvatarStore.DoesLevelHaveXPWords(10));
     }
 

@@ -18,6 +18,7 @@ public sealed partial class UICompoundScreen
     private IconButton _BackButton = null!;
     private IconButton _CoinCounter = null!;
     private Node _Panels = null!;
+    private UIProfilePanelController _ProfilePanel = null!;
     private UIMissionsPanelController _QuestsPanel = null!;
     private UIDailyRewardPanelController _DailyRewardPanel = null!;
 
@@ -33,6 +34,7 @@ public sealed partial class UICompoundScreen
         (page.AnchorMin, page.AnchorMax) = (new Vector2(0.5f, 0), new Vector2(0.5f, 1));
         (page.OffsetMin, page.OffsetMax) = (new Vector2(-PageWidth / 2, 270), new Vector2(PageWidth / 2, -250));
         screen._Panels = new Node("Panels", page).Stretch(16, 90, 16, 20);
+        screen._ProfilePanel = UIProfilePanelController.Build(screen._Panels);
         screen._QuestsPanel = UIMissionsPanelController.Build(screen._Panels);
         screen._DailyRewardPanel = UIDailyRewardPanelController.Build(screen._Panels);
         screen._Header = BuildHeader(page);
@@ -45,7 +47,8 @@ public sealed partial class UICompoundScreen
     private IUICompoundPanelLifecycle PanelOf(CompoundTab tab) => tab switch
     {
         CompoundTab.Quests => _QuestsPanel,
-        _ => _DailyRewardPanel,
+        CompoundTab.DailyReward => _DailyRewardPanel,
+        _ => _ProfilePanel,
     };
 
     private static MenuHeader BuildHeader(Node page)

@@ -9,6 +9,7 @@ public sealed partial class UICompoundScreen : UIScreen
 
     private static readonly Dictionary<CompoundTab, (LocalizationKeyEnum Title, GenericIcons Icon, ButtonColor Color, ALL_MENU_BUTTONS Button)> Looks = new()
     {
+        [CompoundTab.Profile] = (LocalizationKeyEnum.PROFILE, GenericIcons.Profile, ButtonColor.Violet, ALL_MENU_BUTTONS.TAB_PROFILE),
         [CompoundTab.Quests] = (LocalizationKeyEnum.MISSIONS_TITLE, GenericIcons.Quest, ButtonColor.Blue, ALL_MENU_BUTTONS.TAB_QUESTS),
         [CompoundTab.DailyReward] = (LocalizationKeyEnum.DAILY_REWARD, GenericIcons.Gift, ButtonColor.Coral, ALL_MENU_BUTTONS.TAB_DAILY_REWARD),
     };
@@ -27,9 +28,10 @@ public sealed partial class UICompoundScreen : UIScreen
         if (DailyMissionsStore.HasInstance)
             DailyMissionsStore.Instance.CheckAvailabilityAndRefresh();
         _AvailableTabs = new List<CompoundTab>(Looks.Keys).FindAll(IsAvailable);
-        _CurrentTab = data != null && data.TryGet(Constants.DataValue, out CompoundTab wished) && _AvailableTabs.Contains(wished) ? wished : _AvailableTabs[0];
+        _CurrentTab = data != null && data.TryGet(Constants.DataValue, out CompoundTab wished) && _AvailableTabs.Contains(wished) ? wished : CompoundTab.Profile;
         _purse.Show();
         _DailyRewardPanel.OnPush(_purse, OnCloseButton);
+        _ProfilePanel.OnPush();
         _QuestsPanel.OnPush(showCompleted: true, HandleMissionClaim);
         ShowHeader(initialize: true);
         foreach (var (tab, button) in _PanelButtons)
@@ -46,6 +48,7 @@ public sealed partial class UICompoundScreen : UIScreen
         Dispatcher.Dispatch(new HideMenuTransitionEvent());
         Dispatcher.Dispatch(new ScreenshotHideEvent());
         _DailyRewardPanel.OnPop();
+        _ProfilePanel.OnPop();
         PopFinished();
     }
 
