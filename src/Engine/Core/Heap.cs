@@ -6,11 +6,17 @@ namespace Fernhollow.Engine;
 internal static partial class Heap
 {
     private const int DirectThreshold = -3;
+    private const int MostArenas = -8;
 
     private static readonly bool IsManaged = OperatingSystem.IsLinux();
 
     /// <summary>Lets large pieces come directly from the system, to which they then go back at once.</summary>
-    public static void Prepare() => Try(static () => _ = mallopt(DirectThreshold, 512 * 1024));
+    public static void Prepare() => Try(static () =>
+    {
+        _ = mallopt(DirectThreshold, 512 * 1024);
+        // Each thread would keep a store of its own.
+        _ = mallopt(MostArenas, 2);
+    });
 
     public static void GiveBack() => Try(static () => _ = malloc_trim(0));
 
