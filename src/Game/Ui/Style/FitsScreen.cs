@@ -1,6 +1,9 @@
 namespace Tallowmere;
 
-/// <summary>Makes a scroll view in a window as high as its content, but no higher than leaves the whole window in the room of the screens.</summary>
+/// <summary>
+/// Makes a scroll view in a window as high as its content, or as it is told, but no higher than leaves the whole window in the room
+/// of the screens.
+/// </summary>
 internal sealed class FitsScreen : Component
 {
     private const float Margin = 70;
@@ -11,6 +14,9 @@ internal sealed class FitsScreen : Component
     private Node _screen = null!;
 
     public Node Window { get; set; } = null!;
+
+    /// <summary>Without one it follows the content.</summary>
+    public float? Height { get; set; }
 
     protected override void OnCreate()
     {
@@ -23,11 +29,12 @@ internal sealed class FitsScreen : Component
     {
         var others = Window.Height - Node.Height;
         var room = _screen.Height - 2 * Margin - others;
-        var height = MathF.Max(200, MathF.Min(_view.Content.Height, room));
+        var wanted = Height ?? _view.Content.Height;
+        var height = MathF.Max(200, MathF.Min(wanted, room));
         if (MathF.Abs(height - _element.PreferredHeight) < 0.5f)
             return;
         // Only what has to scroll ends at the view's edge: the shadow of a last button that fits falls on the window.
-        Node.ClipSlack = Node.ClipSlack with { Y = height < _view.Content.Height ? 0 : Shadow };
+        Node.ClipSlack = Node.ClipSlack with { Y = height < wanted ? 0 : Shadow };
         _element.PreferredHeight = height;
         Node.Redraw();
     }

@@ -38,12 +38,37 @@ public static partial class Kit
     /// <summary>A part of a window for what may be longer than the screen is high: then it scrolls. What is put into it stands in a column.</summary>
     public static Node ScrollingPart(Node window, float spacing = 32)
     {
-        var view = Scroll(window, "View");
+        var view = ScrollingColumn(window, "View", spacing);
+        view.Node.Add<FitsScreen>(fits => fits.Window = window);
+        return view.Content;
+    }
+
+    /// <summary>A view that scrolls up and down over a column.</summary>
+    public static ScrollView ScrollingColumn(Node parent, string name, float spacing = 32)
+    {
+        var view = Scroll(parent, name);
         // The last button's edge and shadow need some room too.
         view.Content.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (spacing, true, new Padding(0, 6, 0, 30)));
         view.Content.Add<SizeFitter>(fitter => fitter.Height = true);
-        view.Node.Add<FitsScreen>(fits => fits.Window = window);
-        return view.Content;
+        return view;
+    }
+
+    /// <summary>Pages of one height in a window, with a tab for each above them. On a flat screen they are as high as there is room.</summary>
+    public static (TabPages Pages, Node[] Page) TabPages(Node window, float height, params LocalizationKeyEnum[] titles)
+    {
+        var tabs = new Node("Tabs", window);
+        tabs.Add<Row>(row => (row.Spacing, row.Padding) = (24, new Padding(30, 0)));
+        var view = Scroll(window, "Pages", vertical: false);
+        view.Content.AnchorMin = Vector2.Zero;
+        view.Content.SizeDelta = Vector2.Zero;
+        view.Node.Add<FitsScreen>(fits => (fits.Window, fits.Height) = (window, height));
+        var pages = view.Node.Add<TabPages>(it => it.Pager = view.Node.Add<Pager>(pager => pager.View = view));
+        return (pages, Array.ConvertAll(titles, title =>
+        {
+            var tab = Tab(tabs, $"{title}");
+            tab.Node.Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleWidth) = (100, 1));
+            return pages.AddPage(tab, title);
+        }));
     }
 
     /// <summary>Darkens all that lies behind, to the edges of the window, and catches the pointer.</summary>

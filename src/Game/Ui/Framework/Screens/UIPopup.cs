@@ -16,6 +16,9 @@ public abstract class UIPopup : UIScreen
         ScreenIDs.DICTIONARY_SCREEN, ScreenIDs.REPORT_ERROR_SCREEN,
     ];
 
+    /// <summary>Hidden, while another screen stands in its place.</summary>
+    private bool _isAside;
+
     protected UIPopup()
     {
         OverrideManagedSorting = true;
@@ -39,6 +42,7 @@ public abstract class UIPopup : UIScreen
     /// <summary>Derived popups call this first, then fill themselves and end with <see cref="UIScreen.PushFinished"/>.</summary>
     public override void OnPush(Data? data)
     {
+        _isAside = false;
         if (AudioManager.Instantiated)
             AudioManager.LowerMusic();
         RemoveAdornments();
@@ -58,11 +62,24 @@ public abstract class UIPopup : UIScreen
     public override void OnFocus(ID? oldScreen)
     {
         base.OnFocus(oldScreen);
+        ComeBack();
         var isSecond = CanBeSecondLevelPopup && IsSecondLevelPopup(oldScreen);
         if (isSecond)
             RemoveAdornments();
         _BackgroundOverlay?.Sorting = new Sorting(Constants.UI_SORTING_LAYER, (Node.Sorting?.Order ?? OverrideSortValue) - 1);
         _FogObject?.Active = !isSecond;
+    }
+
+    /// <summary>Opens another screen in the place of this window, which comes back when the other one has left.</summary>
+    protected void StepAsideFor(ID screen, Data? data = null)
+    {
+        _isAside = true;
+        PlayAnimator(push: false);
+        UIManager.Instance.QueuePush(screen, data, pushed =>
+        {
+            if (pushed == null)
+                ComeBack();
+        });
     }
 
     /// <summary>Whether a screen that was in front before makes this popup a second level.</summary>
@@ -71,6 +88,13 @@ public abstract class UIPopup : UIScreen
     protected override void OnSetup() => RemoveAdornments();
 
     protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
+
+    private void ComeBack()
+    {
+        if (_isAside)
+            PlayAnimator(push: true);
+        _isAside = false;
+    }
 
     private void RemoveAdornments()
     {

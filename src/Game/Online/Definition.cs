@@ -1,0 +1,9 @@
+namespace Tallowmere.ZozeVezari;
+
+/// <summary>One meaning of a word, with its word class.</summary>
+public sealed record Definition(string type, string description)
+{
+    /// <summary>The meaning as an entry of a list, with its number in a colour.</summary>
+    public string ToDefinitionColorString(int number, string color) =>
+        $"<b><color={color}>{number}.</color></b> ({type.ToLowerInvariant()}) {description}";
+}
