@@ -63,7 +63,11 @@ public abstract partial class UIGameBaseScreen : UIScreen
         var avatars = Vor.AvatarData;
         _ProfileButton.Node.Active = CanOpen(ScreenIDs.COMPOUND_SCREEN);
         if (AvatarStore.GetSprite(avatars.CurrentAvatar) is { } face)
+        {
             _ProfileButton.SetIcon(face, face);
+            // A face has colours of its own.
+            _ProfileButton.Icon._IconMain?.Color = Color.White;
+        }
         if (avatars.VisitedNewAvatar)
             _ProfileButton.HideBadge();
         else
