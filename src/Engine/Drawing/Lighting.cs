@@ -14,7 +14,7 @@ public readonly record struct Lighting(Color Glass, Color Haze)
     public Color Pale { get; init; }
 
     /// <summary>Turns colours into those that are seen in this light.</summary>
-    internal SKColorFilter CreateFilter()
+    public SKColorFilter CreateFilter()
     {
         var matrix = new float[20];
         FillRow(matrix, 0, Deep.R, Pale.R, Glass.R, Haze.R);

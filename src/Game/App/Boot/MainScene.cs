@@ -16,6 +16,7 @@ internal static class MainScene
         root.App.Templates.Make(ManagerTemplates.Path + nameof(MiscellaneousProvider), root);
         root.App.Templates.Make(ManagerTemplates.Path + nameof(CoinAnimationControllerV2), root);
         root.App.Templates.Make(ManagerTemplates.Path + nameof(ExperimentalGamesManager), root);
+        MapController.Build(new Node("MapController", root));
         WorldGrid.Build(root);
         new Node("ImagesProvider", root).Add<ImagesProvider>();
         root.App.Templates.Make(nameof(TransitionController), root);

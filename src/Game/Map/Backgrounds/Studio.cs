@@ -6,10 +6,12 @@ internal sealed class Studio
     public Studio()
     {
         var app = App.Current;
-        var pieces = new Pieces(app.Content);
-        Groups = new AssetGroups(app, new RecipeBook(app.Content, app.Log, pieces));
-        Painter = new BackgroundPainter(pieces);
+        Pieces = new Pieces(app.Content);
+        Groups = new AssetGroups(app, new RecipeBook(app.Content, app.Log, Pieces));
+        Painter = new BackgroundPainter(Pieces);
     }
+
+    public Pieces Pieces { get; }
 
     public AssetGroups Groups { get; }
 

@@ -16,6 +16,8 @@ public sealed class PathLayout
     /// <summary>The place of each button, counted from the foot of the path.</summary>
     private readonly int[] _slots;
 
+    private readonly HashSet<int> _medals = [];
+
     /// <param name="prizeFloors">Buttons with a gift, counted from 0.</param>
     /// <param name="medalFloors">Buttons with a medal, counted from 0.</param>
     public PathLayout(int seed, int buttons, List<int> prizeFloors, List<int> medalFloors)
@@ -67,6 +69,9 @@ public sealed class PathLayout
             index++;
         return index;
     }
+
+    /// <summary>A chapter ends with this button.</summary>
+    public bool HasMedal(int button) => _medals.Contains(button);
 
     /// <summary>How high a button stands, in units of the map.</summary>
     public float HeightOf(int button)
@@ -155,7 +160,7 @@ public sealed class PathLayout
                 ButtonOrder.Place.Medal => PathReward.GenericMedal,
                 _ => PathReward.None,
             });
-            if (places[slot] == ButtonOrder.Place.Medal)
+            if (places[slot] == ButtonOrder.Place.Medal && _medals.Add(number))
                 Put(new PathSign(0, PathSignKind.Checkpoint, number), slot + 1);
             if (places[slot] == ButtonOrder.Place.Plain)
                 continue;

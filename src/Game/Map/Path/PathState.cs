@@ -36,7 +36,7 @@ public sealed class PathState(PathLayout layout)
             return;
         }
         Open = Selected;
-        Walked = Completed == 0 ? 0 : layout.LineTo(layout.SlotOf(Completed));
+        Walked = Completed == 0 ? 0 : LineBehind(Completed);
         Reached = layout.LineTo(CurrentFilledSlot);
     }
 
@@ -48,6 +48,9 @@ public sealed class PathState(PathLayout layout)
         (Completed, Open) = (Selected, 0);
         Walked = Math.Max(Walked, layout.LineTo(CurrentFilledSlot));
     }
+
+    /// <summary>To a completed button, and on to the flower where a chapter ends.</summary>
+    private float LineBehind(int button) => layout.LineTo(layout.SlotOf(button) + (layout.HasMedal(button) ? 1 : 0));
 
     public PathButton.State StateOf(int button) =>
         button <= Completed ? PathButton.State.Completed : button == Open ? PathButton.State.Available : PathButton.State.Unavailable;

@@ -1,0 +1,18 @@
+namespace Tallowmere;
+
+public sealed partial class MapController
+{
+    internal static void Build(Node node)
+    {
+        node.Stretch();
+        var map = new Node("Map", node, active: false) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, 100) };
+        map.Add(new Backdrop { Margin = 0 });
+        map.Add<HitArea>();
+        var land = new Node("Land", map).Stretch().Add<BackgroundGenerator>();
+        var path = new Node("Path", map).Sized(0, 0).Add<PathGenerator>();
+        MapAir.Build(map);
+        node.App.Templates.Make(ManagerTemplates.Path + nameof(PathPoolProvider), node);
+        var rig = map.Add<MapCameraRig>();
+        node.Add<MapController>(it => (it._MapContainer, it._BackgroundGenerator, it._MapGenerator, it._CameraRig) = (map, land, path, rig));
+    }
+}

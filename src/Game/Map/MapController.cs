@@ -1,0 +1,134 @@
+namespace Tallowmere;
+
+/// <summary>
+/// Owns the campaign's map: shows and hides it, leads the view along it, and plays on it what a won level brings. Screens lie over it and
+/// call it; it never calls a screen.
+/// </summary>
+public sealed partial class MapController : Manager<MapController>
+{
+    /// <summary>What the player looks at is so many logical units above the window's lower edge, where no button covers it.</summary>
+    private const float LookFromBelow = 520;
+
+    private const float _EndPathWayPointsOffset = -5;
+
+    /// <summary>Whoever is back so soon finds the land as it was; then its pictures make room for others.</summary>
+    private const float MemorySeconds = 4;
+
+    private Timer? _memory;
+    private PathLayout? _layout;
+    private int _layoutOf;
+    private bool _Showing;
+
+    /// <summary>Takes the level of a pressed button.</summary>
+    private Action<int>? _OnLevelStart;
+
+    public Node _MapContainer { get; set; } = null!;
+    public PathGenerator _MapGenerator { get; set; } = null!;
+    public BackgroundGenerator _BackgroundGenerator { get; set; } = null!;
+    public MapCameraRig _CameraRig { get; set; } = null!;
+
+    public float MapCurrentPositionY => _CameraRig.CurrentY;
+
+    /// <summary>The land in view is painted.</summary>
+    public bool IsReady => _BackgroundGenerator.IsReady;
+
+    /// <param name="jumpToPrevButton">The player comes back from a won level, which the map will complete before their eyes.</param>
+    public void Show(bool jumpToPrevButton)
+    {
+        if (_Showing)
+            return;
+        if (!PathPoolProvider.IsInitialized)
+            PathPoolProvider.Instance.Initialize();
+        _Showing = true;
+        _memory?.Stop();
+        _MapContainer.Active = true;
+        var layout = FindLayout();
+        if (_MapGenerator.State == null || _MapGenerator.Layout != layout)
+            _MapGenerator.GenerateMap(layout);
+        _CameraRig.SetupController(layout);
+        (_CameraRig.StartPoint, _CameraRig.EndPoint) = (layout.HeightOf(1), layout.Length + _EndPathWayPointsOffset);
+        var current = _Store!.GetMapCurrentFloor();
+        _MapGenerator.JumpToButton(jumpToPrevButton ? current - 1 : current);
+        _CameraRig.MoveToButton(jumpToPrevButton ? current - 1 : current);
+    }
+
+    public void Hide()
+    {
+        if (!_Showing)
+            return;
+        _BackFromFinishHandle.Stop();
+        _Showing = false;
+        _CameraRig.SetInteractable(false);
+        _MapGenerator.ExitMap();
+        _MapContainer.Active = false;
+        _memory?.Stop();
+        _memory = After(MemorySeconds, _BackgroundGenerator.Forget);
+    }
+
+    /// <summary>The player is at the next level, and can look around.</summary>
+    public void RunEntryAnimation() => _CameraRig.RunInstantAnimation(_Store!.GetMapCurrentFloor());
+
+    /// <summary>Settles the map around a level, and looks there.</summary>
+    public void JumpToLevel(int level)
+    {
+        _MapGenerator.JumpToButton(level);
+        _CameraRig.MoveToButton(level);
+    }
+
+    public void SetScrollInteractable(bool on) => _CameraRig.SetInteractable(on);
+
+    public void SetOnLevelStartCallback(Action<int>? callback) => _OnLevelStart = callback;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Initialize();
+        _MapGenerator._ButtonOnClickCallback = OnLevelStart;
+        _CameraRig.OnDragging += OnMapScrolled;
+        App.Screen.Changed += OnScreenChanged;
+        RegisterEvent<GameStore, UnlockNextButtonAfterMedal>(_ => _hasMedalLanded = true);
+    }
+
+    protected override void OnDestroy()
+    {
+        App.Screen.Changed -= OnScreenChanged;
+        base.OnDestroy();
+    }
+
+    private void OnLevelStart(int level)
+    {
+        if (!RunningRewardAnimations)
+            _OnLevelStart?.Invoke(level);
+    }
+
+    private void OnScreenChanged()
+    {
+        if (_Showing)
+            OnMapScrolled(_CameraRig.CurrentY);
+    }
+
+    /// <summary>Everything moves by whole pixels, so that pictures stay sharp and nothing trembles against the land.</summary>
+    private void OnMapScrolled(float worldY)
+    {
+        var pixels = App.Screen.PixelsPerUnit;
+        var middle = worldY * (double)PathTemplate.Unit + App.Screen.WindowSize.Y / 2 - LookFromBelow;
+        var snapped = Math.Round(middle * pixels) / pixels;
+        _MapGenerator.UpdatePathOnScroll(snapped);
+        _BackgroundGenerator.UpdatePathOnScroll(snapped);
+    }
+
+    /// <summary>The same as long as the chapters are: another language may have others.</summary>
+    private PathLayout FindLayout()
+    {
+        var (gifts, medals) = (_Store!.GetMapRewardFloors(), _Store.GetMapMedalFloors());
+        var hash = new HashCode();
+        gifts.ForEach(hash.Add);
+        medals.ForEach(hash.Add);
+        if (_layout != null && _layoutOf == hash.ToHashCode())
+            return _layout;
+        _layoutOf = hash.ToHashCode();
+        _layout = new PathLayout(_Store.GetMapSeed(), _Store.GetMapTotalFloors(), gifts, medals);
+        _BackgroundGenerator.Generate(_layout, _Store.GetMapSeed());
+        return _layout;
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using System.Threading.Tasks;
+using SkiaSharp;
+using Tallowmere.Backgrounds;
+
+namespace Tallowmere;
+
+/// <summary>
+/// Shows the land beside the path. It is painted in strips beside the frame loop, those in view first, and then what lies just above and
+/// below. What is far away is painted again when the player comes back.
+/// </summary>
+public sealed class BackgroundGenerator : Visual
+{
+    private readonly Dictionary<int, SKImage> _strips = [];
+    private readonly SKPaint _ground = new();
+    private SceneryPainter? _painter;
+    private double _viewHeight;
+    private bool _isPainting;
+
+    /// <summary>What the strips were painted for.</summary>
+    private (int Width, float Scale, Theme Theme) _look;
+
+    /// <summary>All that is in view is painted.</summary>
+    public bool IsReady => _painter != null && _look == Look && FindMissing(ahead: 0) == null;
+
+    private (int Width, float Scale, Theme Theme) Look => (App.Screen.Pixels.Width, App.Screen.PixelsPerUnit, Vor.ConfigData.CurrentTheme);
+
+    public void Generate(PathLayout path, int seed)
+    {
+        Forget();
+        _painter?.Dispose();
+        _painter = new SceneryPainter(path, new SceneryLayout(path.Length, seed), seed, App.Own<Studio>().Pieces);
+    }
+
+    /// <param name="viewHeight">The height in the middle of the view, in logical units: a whole number of pixels.</param>
+    public void UpdatePathOnScroll(double viewHeight)
+    {
+        _viewHeight = viewHeight;
+        Changed();
+        _ = PaintMissing();
+    }
+
+    /// <summary>Frees the memory of all strips.</summary>
+    public void Forget()
+    {
+        foreach (var strip in _strips.Values)
+            strip.Dispose();
+        _strips.Clear();
+    }
+
+    protected override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        if (_painter == null)
+            return;
+        if (_look != Look)
+            _ = PaintMissing();
+        var (width, scale, _) = _look;
+        if (scale <= 0)
+            return;
+        canvas.Scale(size.X / width);
+        var middle = (int)Math.Round(_viewHeight * scale) + App.Screen.Pixels.Height / 2;
+        var (first, last) = Visible(0);
+        for (var strip = first; strip <= last; strip++)
+        {
+            var (bottom, top) = (SceneryPainter.RowOf(strip, scale), SceneryPainter.RowOf(strip + 1, scale));
+            if (_strips.TryGetValue(strip, out var image))
+            {
+                canvas.DrawImage(image, 0, middle - top, SKSamplingOptions.Default);
+                continue;
+            }
+            _ground.ColorF = Season.ColorsAt(strip * SceneryPainter.StripHeight).Ground.ToSkia();
+            canvas.DrawRect(0, middle - top, width, top - bottom, _ground);
+        }
+    }
+
+    protected override void OnCreate() => App.Screen.Changed += Changed;
+
+    protected override void OnDestroy()
+    {
+        App.Screen.Changed -= Changed;
+        Forget();
+        _painter?.Dispose();
+        _ground.Dispose();
+    }
+
+    /// <summary>The strips in view, and so many beyond it.</summary>
+    private (int First, int Last) Visible(int ahead)
+    {
+        var half = App.Screen.WindowSize.Y / 2;
+        const float Height = SceneryPainter.StripHeight * PathTemplate.Unit;
+        return ((int)Math.Floor((_viewHeight - half) / Height) - ahead, (int)Math.Floor((_viewHeight + half) / Height) + ahead);
+    }
+
+    /// <summary>The strip that is needed most, from the middle of the view outwards.</summary>
+    private int? FindMissing(int ahead)
+    {
+        var (first, last) = Visible(ahead);
+        var middle = (first + last) / 2;
+        for (var away = 0; away <= last - first; away++)
+        {
+            foreach (var strip in (ReadOnlySpan<int>)[middle + away, middle - away])
+            {
+                if (strip >= first && strip <= last && !_strips.ContainsKey(strip))
+                    return strip;
+            }
+        }
+        return null;
+    }
+
+    private async Task PaintMissing()
+    {
+        if (_isPainting || _painter == null)
+            return;
+        _isPainting = true;
+        try
+        {
+            while (IsAwake)
+            {
+                if (_look != Look)
+                {
+                    Forget();
+                    _look = Look;
+                }
+                if ((FindMissing(ahead: 0) ?? FindMissing(ahead: 3)) is not { } strip)
+                    break;
+                var (look, painter) = (_look, _painter);
+                var image = await App.Background.Run(() => painter.Paint(strip, look.Width, look.Scale, look.Theme));
+                if (look != Look || painter != _painter || !_strips.TryAdd(strip, image))
+                    image.Dispose();
+                DropFar();
+                Changed();
+            }
+        }
+        catch (Exception error)
+        {
+            App.Log.Exception(error, this);
+        }
+        _isPainting = false;
+    }
+
+    private void DropFar()
+    {
+        var (first, last) = Visible(ahead: 4);
+        foreach (var (strip, image) in _strips)
+        {
+            if (strip >= first && strip <= last)
+                continue;
+            image.Dispose();
+            _strips.Remove(strip);
+        }
+    }
+}

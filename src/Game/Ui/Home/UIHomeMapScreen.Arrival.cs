@@ -1,0 +1,153 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+// How the player comes home: to the path as it is, to a chapter's medal, or to a new mode that appears beside the path. What the chapter
+// brought is paid whatever becomes of the celebration.
+public sealed partial class UIHomeMapScreen
+{
+    private const float _DandelionMoveDelay = 0.5f;
+    private const float MedalFlight = 0.7f;
+
+    private readonly RoutineSlot _MedalHandle = new();
+
+    /// <summary>The step of the tutorial that explains a new mode; <see cref="OnBoardingManager.STEP_V2.Count"/> for none.</summary>
+    private OnBoardingManager.STEP_V2 _StepToRun;
+
+    private void SetupMap()
+    {
+        _CanExitScreen = true;
+        _StepToRun = OnBoardingManager.STEP_V2.Count;
+        _Radiance.Hide();
+        _Medal.Active = false;
+        Map.Hide();
+        Map.SetOnLevelStartCallback(PlayLevel);
+        var last = _Store!.GetMapLastLevelCompleted();
+        if (IsChapterOwed(last))
+        {
+            ShowArrival(last, wonMedal: true);
+            return;
+        }
+        _Store.PayChapterEnd();
+        if (!TryShowGameUpdate())
+            CheckIfUnlockedNewMode();
+        if (_StepToRun != OnBoardingManager.STEP_V2.Count)
+        {
+            ShowArrival(last, wonMedal: false);
+            return;
+        }
+        ShowBrainPointsLost();
+        Map.Show(jumpToPrevButton: false);
+        Map.RunEntryAnimation();
+    }
+
+    /// <summary>The last completed level ends a chapter whose medal the player has not seen yet.</summary>
+    private bool IsChapterOwed(int level) => _Store!.GetOwed(OwedFor.Chapter).Exists(owed => owed.level == level);
+
+    private void ShowArrival(int level, bool wonMedal)
+    {
+        _CanExitScreen = false;
+        Map.Show(jumpToPrevButton: true);
+        Map.RunBackFromFinishAnimation(level, _CoinCounter, [], wonMedal, unlockExtra: !wonMedal, EndArrival);
+    }
+
+    /// <summary>Whatever happened, the player can go on.</summary>
+    private void EndArrival()
+    {
+        if (!IsAwake)
+            return;
+        _MedalHandle.Stop();
+        _Store!.PayChapterEnd();
+        _CanExitScreen = true;
+        SetupStrings();
+        if (_StepToRun == OnBoardingManager.STEP_V2.Count)
+            CheckIfUnlockedNewMode();
+        RunPendingStep();
+    }
+
+    private void LeaveArrival()
+    {
+        _MedalHandle.Stop();
+        _Store!.PayChapterEnd();
+        _CanExitScreen = true;
+    }
+
+    private void OnWinMedal(WinMedalEvent won) => Run(_MedalHandle, LetMedalFly(won.StartPosition));
+
+    private IEnumerator<Wait> LetMedalFly(Vector2 from)
+    {
+        if (_Store!.CanAwardExtraRadianceOnMapCheckpoint() && _Store.GetMapExtraRadiancePoints() is > 0 and var extra)
+            yield return Wait.For(_Radiance.Play(Vor.UserData.GetGamePoints(), extra, _Store.PayMapExtraRadiancePoints));
+        _Medal.WorldPosition = from;
+        (_Medal.Active, _Medal.Scale) = (true, Vector2.Zero);
+        _Medal.ScaleTo(1.6f, 0.35f).Ease(Eases.OutBack);
+        AudioManager.PlaySFX(SFXKeysEnum.Radiance_Appear);
+        yield return Wait.Seconds(_DandelionMoveDelay);
+        var to = _PointsText.Node.Parent!.WorldPosition;
+        App.Tweens.Value(_Medal.WorldPosition, to, MedalFlight, place => _Medal.WorldPosition = place).Ease(Eases.InOutBack).On(_Medal, nameof(Node.Position));
+        _Medal.ScaleTo(0.5f, MedalFlight);
+        yield return Wait.Seconds(MedalFlight);
+        _Medal.Active = false;
+        _PointsText.Node.Parent!.Pulse(1.12f, 0.25f);
+        _PointsText.Text = $"{Vor.UserData.GetGamePoints()}";
+        var coins = _Store.GetWalletAmount(WALLET_TYPE.COINS);
+        _Store.PayChapterEnd();
+        _CoinCounter.SetLiteralAnimated(coins, _Store.GetWalletAmount(WALLET_TYPE.COINS));
+        yield return Wait.Frame;
+        Dispatcher.Dispatch(new UnlockNextButtonAfterMedal());
+    }
+
+    /// <summary>Once, after the first level: what is new in the game. True when it shows.</summary>
+    private bool TryShowGameUpdate()
+    {
+        if (_Store!.GetMapLastLevelCompleted() < 1 || Vor.UserData.TriedToShowGameUpdateMessage)
+            return false;
+        var hasStarted = OnBoardingManager.Instance.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.GameUpdateV5, 0.2f);
+        Vor.UserData.TriedToShowGameUpdateMessage = true;
+        Vor.Save();
+        return hasStarted;
+    }
+
+    /// <summary>A mode that has just become available, and that the player has never played, is introduced.</summary>
+    private void CheckIfUnlockedNewMode()
+    {
+        var level = _Store!.GetMapLastLevelCompleted();
+        if (IsNew(Vor.competitive_mode.availability_conditions, Modes.IsCompetitiveModeAvailable(), _Store.SearchCompetitiveGameManager, OnBoardingManager.STEP_V2.CompetitiveMode))
+            _StepToRun = OnBoardingManager.STEP_V2.CompetitiveMode;
+        else if (IsNew(Vor.blocks_mode.availability_conditions, Modes.IsBlocksModeAvailable(), _Store.BlocksCampaignGameManager, OnBoardingManager.STEP_V2.BlocksMode))
+            _StepToRun = OnBoardingManager.STEP_V2.BlocksMode;
+        else if (IsNew(Vor.new_modes.availability_conditions, Modes.IsDraggableModeAvailable(), _Store.ShuffleQuotesGameManager, OnBoardingManager.STEP_V2.DraggableMode))
+            _StepToRun = OnBoardingManager.STEP_V2.DraggableMode;
+
+        bool IsNew(Availability gate, bool isAvailable, BaseGameManager mode, OnBoardingManager.STEP_V2 step) =>
+            gate.levels == level && Vor.StatisticsData.TotalSessions >= gate.session && isAvailable
+            && mode.LastCompletedLevelNumber == 0 && !OnBoardingManager.Instance.IsStepDone(step);
+    }
+
+    private void RunPendingStep()
+    {
+        if (_StepToRun == OnBoardingManager.STEP_V2.Count || !UIManager.Instance.IsTopScreen(id))
+            return;
+        if (OnBoardingManager.Instance.StartStepIfNotCompleted(_StepToRun) && _StepToRun is >= OnBoardingManager.STEP_V2.CompetitiveMode and <= OnBoardingManager.STEP_V2.DraggableMode)
+            AnalyticsManager.LogExtraModeTutorial((AnalyticsManager.EXTRA_MODES)(_StepToRun - OnBoardingManager.STEP_V2.CompetitiveMode), isClicked: false);
+        _StepToRun = OnBoardingManager.STEP_V2.Count;
+    }
+
+    /// <summary>On a day on which the mind got slower, the mascot says so, once.</summary>
+    private void ShowBrainPointsLost()
+    {
+        if (!Vor.BrainScoreLostToday || Vor.BrainPointsLostShowedMessage || OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.BrainPointsLost))
+            return;
+        Vor.BrainPointsLostShowedMessage = true;
+        _Store!.ShowQuickBrainMessage(
+            new QuickMessageData(LocalizationKeyEnum.BRAIN_POINTS_LOST_TEXT_02) { AnimateText = true, OnScreenDelay = 2 }, useNegativeSet: true, allowFastExit: true);
+    }
+
+    /// <summary>Another language may have other chapters.</summary>
+    private void RebuildMap()
+    {
+        Map.Hide();
+        Map.Show(jumpToPrevButton: false);
+        Map.RunEntryAnimation();
+    }
+}

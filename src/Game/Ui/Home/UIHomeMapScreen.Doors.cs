@@ -1,0 +1,150 @@
+using static Kestrelkit.Analytics.AnalyticsManager;
+
+namespace Tallowmere;
+
+// The ways from home to everything beside the path. A door to what isn't there is not there either.
+public sealed partial class UIHomeMapScreen
+{
+    /// <summary>Seconds between two looks at the clock.</summary>
+    private const float ClockTick = 0.25f;
+
+    private Timer? _DailyTimerHandle;
+    private Timer? _DailyChallengeTimerHandle;
+
+    private static ExtraModesStore Modes => ExtraModesStore.Instance;
+
+    private void SetupDoorButtons()
+    {
+        _DailyGiftButton.AddOnClickListener(() => Open(CompoundTab.DailyReward, HOME_BUTTONS.DAILY_GIFT));
+        _DailyMissionsButton.AddOnClickListener(() => Open(CompoundTab.Quests, HOME_BUTTONS.DAILY_MISSIONS));
+        _DailyChallengeButton.AddOnClickListener(() =>
+        {
+            Dispatcher.Dispatch(new OpenDailyChallengeEvent());
+            AnalyticsManager.LogHomeButtonClicked(HOME_BUTTONS.DAILY_CHALLENGE);
+        });
+        _CompetitiveModeButton.AddOnClickListener(() => PlayMode(UserData.ExtraGameModes.Competitive, Modes.CanPlayCompetitiveLevel(), HOME_BUTTONS.COMPETITIVE_MODE));
+        _BlocksModeButton.AddOnClickListener(() => PlayMode(UserData.ExtraGameModes.Blocks, Modes.CanPlayBlocksLevel(), HOME_BUTTONS.BLOCKS_MODE));
+        _DraggableModeButton.AddOnClickListener(() => PlayMode(UserData.ExtraGameModes.Draggable, Modes.CanPlayDraggableLevel(), HOME_BUTTONS.DRAGGABLE_MODE));
+    }
+
+    private void SetupDoors()
+    {
+        SetupDailyGift();
+        SetupDailyChallenge();
+        SetupMissions();
+        SetupProfile();
+        _CompetitiveModeButton.Node.Active = Modes.IsCompetitiveModeAvailable();
+        _BlocksModeButton.Node.Active = Modes.IsBlocksModeAvailable();
+        _DraggableModeButton.Node.Active = Modes.IsDraggableModeAvailable();
+    }
+
+    private void SetupDailyGift()
+    {
+        _DailyTimerHandle?.Stop();
+        _DailyGiftButton.Node.Active = IsThere(ScreenIDs.COMPOUND_SCREEN) && _Store!.IsDailyRewardAvailable();
+        if (!_DailyGiftButton.Node.Active)
+            return;
+        _DailyGiftButton.Initialize();
+        if (_Store!.GetDailyRewardCount() is > 0 and var gifts)
+            _DailyGiftButton.SetupFill((float)Vor.UserData.CurrentDailyRewardIndex / gifts);
+        if (_Store.IsCurrentDailyCollected())
+            _DailyTimerHandle = ShowClock(_DailyGiftButton, _Store.GetTimeUntilNextRewardSmall);
+        else
+            _DailyGiftButton.SetupBadge(1);
+    }
+
+    private void SetupDailyChallenge()
+    {
+        _DailyChallengeTimerHandle?.Stop();
+        var isPhraseOpen = HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.Available;
+        _DailyChallengeButton.Node.Active = _Store!.IsDailyChallengeAvailable()
+            && IsThere(isPhraseOpen ? ScreenIDs.GAME_SCREEN : ScreenIDs.DAILY_CHALLENGE_SCREEN);
+        if (!_DailyChallengeButton.Node.Active)
+            return;
+        _DailyChallengeButton.Initialize();
+        var isSolved = HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.CompletedToday;
+        _DailyChallengeButton.SetInteractable(!isSolved);
+        if (isSolved)
+            _DailyChallengeTimerHandle = ShowClock(_DailyChallengeButton, _Store.DailyGameManager.GetTimeUntilNextChallengeSmall);
+        else if (!_Store.IsDailyChallengeCompleted())
+            _DailyChallengeButton.SetupBadge(1);
+    }
+
+    private void SetupMissions()
+    {
+        _DailyMissionsButton.Node.Active = IsThere(ScreenIDs.COMPOUND_SCREEN) && DailyMissionsStore.HasInstance && DailyMissionsStore.Instance.IsAvailable;
+        if (!_DailyMissionsButton.Node.Active)
+            return;
+        var done = Vor.DailyMissionsData.ActiveMissions.FindAll(static mission => mission is { IsCompleted: true, IsCollected: false }).Count;
+        _DailyMissionsButton.SetupBadge(DailyMissionsStore.Instance.HasPendingCompletedPrize() ? 1 : done);
+    }
+
+    private void SetupProfile()
+    {
+        if (AvatarStore.GetSprite(Vor.AvatarData.CurrentAvatar) is { } avatar)
+            _ProfileButton.SetIcon($"art/{avatar}");
+        if (IsThere(ScreenIDs.COMPOUND_SCREEN) && !Vor.AvatarData.VisitedNewAvatar)
+            _ProfileButton.ShowBadge();
+        else
+            _ProfileButton.HideBadge();
+    }
+
+    private void SetupModeBadges()
+    {
+        _CompetitiveModeButton.SetupBadge(Modes.GetCompetitiveAvailableLevels());
+        _BlocksModeButton.SetupBadge(Modes.GetBlocksAvailableLevels());
+        _DraggableModeButton.SetupBadge(Modes.GetDraggableAvailableLevels());
+    }
+
+    private Timer ShowClock(HomeButton button, Func<string> time)
+    {
+        button.SetupTimer(time());
+        return Every(ClockTick, () => button.SetupTimer(time()));
+    }
+
+    private void Open(CompoundTab tab, HOME_BUTTONS button)
+    {
+        if (!IsThere(ScreenIDs.COMPOUND_SCREEN) || (tab == CompoundTab.Profile && !CanExitScreen()))
+            return;
+        var data = new Data();
+        data.Add(Constants.DataValue, tab);
+        UIManager.Instance.QueuePush(ScreenIDs.COMPOUND_SCREEN, data);
+        AnalyticsManager.LogHomeButtonClicked(button);
+    }
+
+    private void PlayMode(UserData.ExtraGameModes mode, bool hasLevel, HOME_BUTTONS button)
+    {
+        if (!CanExitScreen())
+            return;
+        if (!hasLevel)
+        {
+            SayWhenModeGoesOn(mode);
+            return;
+        }
+        OnCloseButton();
+        switch (mode)
+        {
+            case UserData.ExtraGameModes.Competitive:
+                var level = Math.Min(_Store!.GetNextCompetitiveCampaignLevel(), Constants.LastLevel);
+                Dispatcher.Dispatch(new StartSearchCompetitiveGameEvent(level, StartGameMode.Default));
+                break;
+            case UserData.ExtraGameModes.Blocks:
+                Dispatcher.Dispatch(new StartBlocksCampaignGameEvent(EventsManager.Instance.GetCurrentFloor(), StartGameMode.Default));
+                break;
+            default:
+                ExperimentalGamesManager.Instance.StartGame(ExperimentalGamesManager.Instance.GetCurrentFloor(), StartGameMode.Default);
+                break;
+        }
+        AnalyticsManager.LogHomeButtonClicked(button);
+    }
+
+    private void SayWhenModeGoesOn(UserData.ExtraGameModes mode)
+    {
+        var isOver = Modes.IsModeLevelExhausted(mode);
+        object[] args = isOver ? [] : [Modes.GetNextUnlockModeLevel(mode)];
+        _Store!.ShowQuickMessage(
+            new QuickMessageData(isOver ? LocalizationKeyEnum.MORE_LEVELS_SOON : LocalizationKeyEnum.EXTRA_MODES_UNLOCK, args) { AnimateText = true, OnScreenDelay = 0.5f });
+    }
+
+    private bool IsThere(ID screen) => App.Templates.Has(screen.defaultTemplateName);
+}

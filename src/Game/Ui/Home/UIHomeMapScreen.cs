@@ -1,0 +1,129 @@
+namespace Tallowmere;
+
+/// <summary>Home: the path through the hollow, the next level to play, and doors to everything beside it.</summary>
+public sealed partial class UIHomeMapScreen : UIScreen
+{
+    /// <summary>The language when another screen came to the front.</summary>
+    private string _GameLanguage = "";
+
+    private static MapController Map => MapController.Instance;
+
+    public override void OnPush(Data? data)
+    {
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.HOME);
+        AudioManager.PlayAllSoundscapes();
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        SetupMap();
+        SetupDoors();
+        SetupStrings();
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        LeaveArrival();
+        PopFinished();
+    }
+
+    public override void OnBackButton() { }
+
+    public override void OnFocus(ID? oldScreen)
+    {
+        base.OnFocus(oldScreen);
+        Map.SetScrollInteractable(true);
+        var isFromSettings = oldScreen == ScreenIDs.SETTINGS_SCREEN;
+        if (isFromSettings && !_GameLanguage.Equals(ZozeVezari.GameStore.GetCurrentLanguage(), StringComparison.OrdinalIgnoreCase))
+            RebuildMap();
+        else if (oldScreen != null && _CanExitScreen && !Map.RunningRewardAnimations)
+            Map.JumpToLevel(_Store!.GetNextCampaignLevel());
+        SetupDoors();
+        SetupStrings();
+    }
+
+    public override void OnFocusLost(ID? oldScreen)
+    {
+        base.OnFocusLost(oldScreen);
+        Map.SetScrollInteractable(false);
+        _GameLanguage = ZozeVezari.GameStore.GetCurrentLanguage();
+    }
+
+    public override IconButton GetStoreButton() => _CoinCounter;
+
+    protected override void OnSetup()
+    {
+        _PlayButton.AddOnClickListener(OnPlayButton);
+        _ProfileButton.AddOnClickListener(() => Open(CompoundTab.Profile, AnalyticsManager.HOME_BUTTONS.PROFILE));
+        _SettingsButton.AddOnClickListener(OnSettingsButton);
+        SetupDoorButtons();
+    }
+
+    protected override void OnPopFinished()
+    {
+        base.OnPopFinished();
+        // The player may be home again already.
+        if (!UIManager.Instance.ExistsInStack(id))
+            Map.Hide();
+    }
+
+    protected override void RegisterScreenEvents()
+    {
+        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+        RegisterEvent<GameStore, ResourceUpdateEvent>(change =>
+        {
+            if (change.Name == WALLET_TYPE.COINS)
+                _CoinCounter.SetLiteral(_Store!.GetWalletAmount(WALLET_TYPE.COINS));
+        });
+        RegisterEvent<GameStore, DailyRewardChangeEvent>(_ => SetupDailyGift());
+        RegisterEvent<GameStore, WinMedalEvent>(OnWinMedal);
+    }
+
+    /// <summary>Nothing is on its way that the player should see first.</summary>
+    private bool CanExitScreen() => _CanExitScreen && !Map.RunningRewardAnimations && _PushFinished;
+
+    private void SetupStrings()
+    {
+        _PointsText.Text = $"{Vor.UserData.GetGamePoints()}";
+        _CoinCounter.SetLiteral(_Store!.GetWalletAmount(WALLET_TYPE.COINS));
+        _CategoryLabel.Text = _Store.GetCurrentSearchCampaignCategoryTitle();
+        var (done, total) = _Store.GetCurrentSubChapterProgress(GameMode.SearchCampaign);
+        _CategoryLabel.Node.Parent!.Active = total > 0;
+        _CategoryFill.Value = total > 0 ? done / total : 0;
+        _CategoryText.Text = $"{done}/{total}";
+        _ProgressionBackground.Background = _Store.GetCurrentSubCategoryBackground();
+        var isCompleted = _Store.IsCampaignCompleted();
+        _PlayButton.SetInteractable(!isCompleted);
+        if (isCompleted)
+            _PlayButton.Initialize(LocalizationKeyEnum.MORE_SOON);
+        else
+            _PlayButton.Initialize(LocalizationKeyEnum.LEVEL_X, FontKeyEnum.None, $"{_Store.GetNextCampaignLevel()}");
+        SetupModeBadges();
+    }
+
+    private void OnPlayButton()
+    {
+        if (!_Store!.IsCampaignCompleted())
+            PlayLevel(_Store.GetNextCampaignLevel());
+    }
+
+    /// <summary>The next level, or one of the map that is played again.</summary>
+    private void PlayLevel(int level)
+    {
+        if (!CanExitScreen())
+            return;
+        OnCloseButton();
+        var (isInProgress, found) = _Store!.IsGameInProgress();
+        Dispatcher.Dispatch(new StartCampaignGameEvent(level, StartGameMode.Default));
+        AnalyticsManager.LogHomeButtonClicked(isInProgress && found > 0 ? AnalyticsManager.HOME_BUTTONS.CONTINUE_GAME : AnalyticsManager.HOME_BUTTONS.NEW_GAME);
+    }
+
+    private void OnSettingsButton()
+    {
+        if (!CanExitScreen())
+            return;
+        var data = new Data();
+        data.Add(Constants.DataValue, _CoinCounter);
+        UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN, data);
+        AnalyticsManager.LogHomeButtonClicked(AnalyticsManager.HOME_BUTTONS.SETTINGS);
+        AnalyticsManager.LogSettingMenuEntered();
+    }
+}
