@@ -69,6 +69,10 @@ public sealed class ProbeScreen : UIScreen
 {
     public Action<Data?>? Pushing { get; set; }
     public Action? Popping { get; set; }
+
+    /// <summary>There is no way back from it, as from the home screen.</summary>
+    public bool IsFirst { get; set; }
+
     public int Setups { get; private set; }
     public bool HasFocus { get; private set; }
 
@@ -96,7 +100,11 @@ public sealed class ProbeScreen : UIScreen
         HasFocus = false;
     }
 
-    public override void OnBackButton() => OnCloseButton();
+    public override void OnBackButton()
+    {
+        if (!IsFirst)
+            OnCloseButton();
+    }
 
     protected override void OnSetup() => Setups++;
 }

@@ -125,11 +125,15 @@ public sealed class BackgroundGenerator : Visual
                     break;
                 var (look, painter) = (_look, _painter);
                 var image = await App.Background.Run(() => painter.Paint(strip, look.Width, look.Scale, look.Theme));
+                // Another land has taken its place meanwhile, or the map was put away.
                 if (look != Look || painter != _painter || !_strips.TryAdd(strip, image))
                     image.Dispose();
                 DropFar();
                 Changed();
             }
+        }
+        catch (ObjectDisposedException)
+        {
         }
         catch (Exception error)
         {

@@ -24,6 +24,8 @@ internal sealed class SceneryPainter : IDisposable
     private readonly Chance _chance;
     private readonly SKPaint _paint = new() { IsAntialias = true };
 
+    private bool _isDisposed;
+
     // Of the strip that is being painted.
     private SKCanvas _canvas = null!;
     private float _halfWidth;
@@ -46,6 +48,8 @@ internal sealed class SceneryPainter : IDisposable
     {
         lock (_stamps)
         {
+            // The last strips may be asked for while the game ends.
+            ObjectDisposedException.ThrowIf(_isDisposed, this);
             var (low, high) = (RowOf(strip, scale), RowOf(strip + 1, scale));
             var info = new SKImageInfo(pixelWidth, high - low, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
             using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No strip of {pixelWidth} × {high - low} pixels can be made.");
@@ -68,6 +72,7 @@ internal sealed class SceneryPainter : IDisposable
     {
         lock (_stamps)
         {
+            _isDisposed = true;
             _stamps.Dispose();
             _paint.Dispose();
         }

@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Threading;
+using Fernhollow.Engine;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+
+namespace Fernhollow.Bench;
+
+/// <summary>What it costs to show the map and to drag it, where no graphics processor helps, at the foot of the path, in its middle and at its end.</summary>
+internal static class MapFigures
+{
+    private const int Drags = 15;
+
+    public static void Print()
+    {
+        using var folder = new EmptyFolder();
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path });
+        game.App.Templates.AddScreen(ScreenIDs.HOME_SCREEN, node => node.Add<NoHome>());
+        var host = new HeadlessHost(game.App);
+        game.Start();
+        host.Advance(6);
+        foreach (var level in (ReadOnlySpan<int>)[1, 1950, 3900])
+        {
+            GameStore.Instance.SetCampaignLevel(level - 1);
+            Show(host, level);
+            Drag(host, level);
+            MapController.Instance.Hide();
+            host.Advance(5);
+        }
+    }
+
+    private static void Show(HeadlessHost host, int level)
+    {
+        var process = Process.GetCurrentProcess();
+        var (start, before) = (Stopwatch.GetTimestamp(), process.TotalProcessorTime);
+        var called = TimeSpan.Zero;
+        host.App.Post(() =>
+        {
+            MapController.Instance.Show(jumpToPrevButton: false);
+            MapController.Instance.RunEntryAnimation();
+            called = Stopwatch.GetElapsedTime(start);
+        });
+        do
+        {
+            host.App.Step();
+            Thread.Sleep(1);
+        }
+        while (!MapController.Instance.IsReady);
+        host.Window();
+        process.Refresh();
+        Console.WriteLine(FormattableString.Invariant(
+            $"level {level,4}: shown after {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms, {(process.TotalProcessorTime - before).TotalMilliseconds:0} ms of work, the longest frame {called.TotalMilliseconds:0} ms"));
+    }
+
+    private static void Drag(HeadlessHost host, int level)
+    {
+        var (frames, input) = (new Figures(), host.App.Input);
+        var way = level == 1 ? -1 : 1;
+        for (var i = 0; i < Drags; i++)
+        {
+            input.Press(Pointer.Mouse, new Vector2(300, -way * 300));
+            for (var step = 0; step < 15; step++)
+            {
+                input.Move(Pointer.Mouse, new Vector2(300, way * (-300 + step * 40)));
+                Frame();
+            }
+            input.Release(Pointer.Mouse, new Vector2(300, way * 300));
+            for (var glide = 0; glide < 15; glide++)
+                Frame();
+        }
+        Console.WriteLine($"level {level,4}: a frame of dragging {frames}; memory {GC.GetTotalMemory(false) / 1_000_000} MB managed, {Environment.WorkingSet / 1_000_000} MB in all");
+
+        void Frame()
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.App.Step();
+            host.Window();
+            var time = Stopwatch.GetElapsedTime(start);
+            frames.Add(time);
+            var rest = (int)(HeadlessHost.FrameSeconds * 1000 - time.TotalMilliseconds);
+            if (rest > 0)
+                Thread.Sleep(rest);
+        }
+    }
+
+    /// <summary>Leaves the map to be shown for the first time by whoever measures it.</summary>
+    private sealed class NoHome : UIScreen
+    {
+        public override void OnPush(Data? data) => PushFinished();
+
+        public override void OnPop() => PopFinished();
+
+        public override void OnBackButton() { }
+
+        protected override void OnSetup() { }
+    }
+}
