@@ -6,7 +6,10 @@ namespace Tallowmere;
 /// <param name="X">How far to the side its foot is, in logical units.</param>
 /// <param name="Height">Where its foot is, in units of the map.</param>
 /// <param name="Size">A tree of size 1 is as large as it was drawn.</param>
-internal readonly record struct LandThing(string Name, float X, float Height, float Size, bool Flips, bool IsLandmark = false);
+internal readonly record struct LandThing(string Name, float X, float Height, float Size, bool Flips, bool IsLandmark = false)
+{
+    public bool IsTree => Name.StartsWith("tree", StringComparison.Ordinal);
+}
 
 /// <summary>
 /// What stands where beside the path. It depends on the place alone: however wide the window is, and wherever the player comes from,
@@ -27,7 +30,8 @@ internal sealed class LandThings(PathLayout path, SceneryLayout land, int seed)
     public List<LandThing> Between(float from, float to, float halfWidth)
     {
         var found = new List<LandThing>();
-        for (var row = (int)MathF.Floor(from / Row); row * Row < to; row++)
+        // Trees from further down can hide what stands here.
+        for (var row = (int)MathF.Floor((from - Tallest) / Row); row * Row < to; row++)
         {
             for (var column = -(int)(halfWidth / Column) - 2; column <= halfWidth / Column + 2; column++)
                 Grow(found, row, column);
@@ -37,10 +41,16 @@ internal sealed class LandThings(PathLayout path, SceneryLayout land, int seed)
             if (Landmark(number) is { } thing)
                 found.Add(thing);
         }
-        found.RemoveAll(thing => thing.Height < from || thing.Height >= to);
+        var trees = found.FindAll(static thing => thing.IsTree);
+        found.RemoveAll(thing => thing.Height < from || thing.Height >= to || trees.Exists(tree => Hides(tree, thing)));
         found.Sort(static (a, b) => b.Height.CompareTo(a.Height));
         return found;
     }
+
+    /// <summary>What peeps out of a tree's crown would seem to sit on it.</summary>
+    private static bool Hides(in LandThing tree, in LandThing plant) =>
+        !plant.IsTree && !plant.IsLandmark && Math.Abs(plant.X - tree.X) < 90 * tree.Size
+        && plant.Height > tree.Height && plant.Height < tree.Height + 2.7f * tree.Size;
 
     private void Grow(List<LandThing> found, int row, int column)
     {

@@ -92,11 +92,13 @@ internal sealed class SceneryPainter : IDisposable
             var (ground, crest, deep) = Season.ColorsAt(height);
             var tone = _chance.At(hill, 21);
             ground = Color.Lerp(ground, tone < 0.5f ? crest : deep, 0.35f * Math.Abs(tone - 0.5f));
+            // The next hill hides what would come below.
+            var foot = Math.Min(Y(_bottom) + 10, Y(height - 1.6f * Distance) + 110);
             using var path = new SKPathBuilder();
-            path.MoveTo(-_halfWidth - 10, Y(_bottom) + 10);
+            path.MoveTo(-_halfWidth - 10, foot);
             for (var x = -_halfWidth - 10; x <= _halfWidth + 30; x += 20)
                 path.LineTo(x, Y(height) - 44 * _chance.Other(hill).Wave(x / 330) - 10 * _chance.Other(-hill).Wave(x / 110));
-            path.LineTo(_halfWidth + 30, Y(_bottom) + 10);
+            path.LineTo(_halfWidth + 30, foot);
             path.Close();
             using var shape = path.Detach();
             using var shader = Easel.Fade(Y(height) - 40, Y(height) + 300, Color.Lerp(ground, crest, 0.55f), ground, Color.Lerp(ground, deep, 0.42f));
@@ -237,7 +239,7 @@ internal sealed class SceneryPainter : IDisposable
     private SKImage InLight(SKImage day, Theme theme)
     {
         using var surface = SKSurface.Create(day.Info);
-        using var paint = new SKPaint();
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
         for (var height = (float)_top; height > _bottom; height -= LightStep)
         {
             var band = new SKRect(0, MathF.Round(Y(height) * _scale), day.Width, Math.Min(day.Height, MathF.Round(Y(height - LightStep) * _scale)));

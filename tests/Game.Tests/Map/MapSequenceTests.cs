@@ -1,0 +1,126 @@
+using System.Threading.Tasks;
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Map;
+
+/// <summary>What the map shows after a won level, and that nothing gets lost on the way home.</summary>
+public sealed class MapSequenceTests : LevelTest
+{
+    private static MapController Map => MapController.Instance;
+
+    private static int Coins => Store.GetWalletAmount(WALLET_TYPE.COINS);
+
+    // 25 and 1951 lead into the next piece of the path.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(19)]
+    [InlineData(20)]
+    [InlineData(25)]
+    [InlineData(1951)]
+    [InlineData(3899)]
+    [InlineData(3900)]
+    public void After_every_sequence_the_map_looks_as_if_the_player_had_just_come(int level)
+    {
+        Store.SetCampaignLevel(level);
+        var (coins, hints) = (Coins, Store.GetWalletAmount(WALLET_TYPE.HINT));
+        List<RewardElement> gift = [new() { Type = RewardType.Coins, Amount = 5 }, new() { Type = RewardType.Coins, Amount = 7 }, new() { Type = RewardType.Hint, Amount = 2 }];
+        for (var kind = 0; kind < 4; kind++)
+        {
+            var ends = 0;
+            Do(() =>
+            {
+                Map.Hide();
+                Map.Show(jumpToPrevButton: true);
+                Map.RunBackFromFinishAnimation(level, null, kind == 3 ? gift : [], wonMedal: kind == 1, unlockExtra: kind == 2, () => ends++);
+            });
+            Assert.True(Map.RunningRewardAnimations);
+            Assert.True(Host.AdvanceUntil(() => !Map.RunningRewardAnimations, 14), $"sequence {kind} doesn't end");
+            Host.Advance(2.5);
+            var after = Describe(level);
+            Do(() => Map.JumpToLevel(level + 1));
+            Assert.Equal((Describe(level), 1), (after, ends));
+        }
+        Assert.Equal((coins + 12, hints + 2), (Coins, Store.GetWalletAmount(WALLET_TYPE.HINT)));
+    }
+
+    [Theory]
+    [InlineData("stay")]
+    [InlineData("leave")]
+    [InlineData("restart")]
+    [InlineData("kill")]
+    [InlineData("next level")]
+    public void What_a_chapter_brings_is_paid_once_whatever_cuts_its_celebration_off(string end)
+    {
+        // At each of these moments something else is on its way.
+        foreach (var moment in end == "stay" ? [0] : (double[])[0.1, 3.1, 5.4])
+        {
+            Store.SetCampaignLevel(19);
+            Start(20, StartGameMode.FreshGame);
+            var (coins, points) = (Coins, Points);
+            FindAll();
+            var worth = Worth(Board);
+            Store.TryFinalizeCompletedGameBeforeExitToHome();
+            Assert.Equal((coins, points), (Coins, Points));
+            GoHome();
+            Host.Advance(moment);
+            switch (end)
+            {
+                case "leave":
+                    UIManager.Instance.QueuePopAll();
+                    Host.Advance(1);
+                    Assert.False(Map.RunningRewardAnimations);
+                    GoHome();
+                    break;
+                case "restart":
+                    Restart();
+                    break;
+                case "kill":
+                    Kill();
+                    break;
+                case "next level":
+                    Start(21, StartGameMode.FreshGame);
+                    GoHome();
+                    break;
+            }
+            Host.Advance(10);
+            var earned = Vor.game_setup_v2.coins_per_category_win;
+            Assert.Equal((coins + earned, points + worth), (Coins, Points));
+            Assert.Empty(Vor.UserData.Owed);
+            Assert.False(Map.RunningRewardAnimations);
+            // The player can go on.
+            Assert.True(Host.Tap(Host.Find("PlayButton")!));
+            Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning && Store.GetCurrentLevelIndex() == 21, 5));
+            Assert.Equal((coins + earned, points + worth), (Coins, Points));
+            GoHome();
+            Host.Advance(1);
+            Store.SearchCampaignGameManager.ForceSetLastCampaignLevel(ConfigData.LanguageOfPlay, 0);
+        }
+    }
+
+    private void GoHome()
+    {
+        Send(new GameCancelEvent());
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 3));
+    }
+
+    private void Do(Action action) => Host.Run(() =>
+    {
+        action();
+        return Task.CompletedTask;
+    });
+
+    private static string Describe(int level)
+    {
+        var state = Map._MapGenerator.State;
+        var buttons = new List<string>();
+        foreach (var button in Map._MapGenerator.MapButtons)
+        {
+            if (Math.Abs(button.ID - level) < 7)
+                buttons.Add($"{button.ID:0000} {button._ButtonState} {button.RewardType} {button.IsBadgeShown}");
+        }
+        buttons.Sort(StringComparer.Ordinal);
+        return $"{state.Selected} {state.Completed} {state.Open} {state.Walked} {state.Reached}\n{string.Join('\n', buttons)}";
+    }
+}
