@@ -54,7 +54,7 @@ public sealed class FirstDaysTests : LevelTest
             15 earn_virtual_currency COINS
             15 COMPETITIVE_GAME_UNLOCKED 20
             15 GAME_WON 20
-            15 earn_virtual_currency COINS
+            17 earn_virtual_currency COINS
             17 BLOCKS_GAME_UNLOCKED 25
             17 GAME_WON 25
             """,
