@@ -8,6 +8,9 @@ public sealed partial class GameStore
     /// <summary>Coins that the largest burst has more at each level of quality.</summary>
     private const int CoinAmountIncrease = 5;
 
+    /// <summary>Seconds that the splash waits for the land behind the home screen.</summary>
+    private const float LongestPainting = 1;
+
     private bool _IsLoading;
 
     /// <summary>The start of this run has already shown an advertisement.</summary>
@@ -59,10 +62,61 @@ public sealed partial class GameStore
         RegisterInterruptedWin();
         PayWhatWasCutOff();
         FollowDay();
-        await OpenFirstScreen();
+        RepairTotals();
+        if (IsFirstSession() && SearchCampaignGameManager.LastCompletedLevelNumber == 0)
+            await BeginFirstGame();
+        else
+            await ComeBack();
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();
         App.Own<BootTimeline>().Complete();
+    }
+
+    /// <summary>Who is here for the first time plays at once. Home comes after the first levels.</summary>
+    private async Task BeginFirstGame()
+    {
+        if (Vor.init_language.is_available && App.Templates.Has(ScreenIDs.INITIAL_LANGUAGE_SCREEN.defaultTemplateName))
+            await AskForLanguage();
+        Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
+        await Frames.Seconds(Vor.TransitionSpeed);
+        Dispatcher.Dispatch(new StartCampaignGameEvent(1, StartGameMode.FirstGame));
+    }
+
+    private static async Task AskForLanguage()
+    {
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataValue, true);
+        await Open(ScreenIDs.INITIAL_LANGUAGE_SCREEN, data);
+        if (SplashManager.Instantiated)
+            SplashManager.Instance.SelfDestruct();
+        await Frames.Until(static () => !UIManager.Instance.ExistsInStack(ScreenIDs.INITIAL_LANGUAGE_SCREEN));
+    }
+
+    /// <summary>Home, or wherever the notice leads that opened the game.</summary>
+    private async Task ComeBack()
+    {
+        var notice = OpenedByNotice;
+        OpenedByNotice = "";
+        if (!ShouldOpenCampaignFromLocalPush(notice) || IsCampaignCompleted())
+        {
+            await Open(ScreenIDs.HOME_SCREEN);
+            // The splash leaves when there is something to see.
+            for (var waited = 0f; !MapController.Instance.IsReady && waited < LongestPainting; waited += App.Clock.RealDelta)
+                await Frames.Next();
+        }
+        HandleOpenFromLocalPush(notice);
+    }
+
+    /// <summary>Saves from before there were such totals have none, though the player has come far.</summary>
+    private void RepairTotals()
+    {
+        Vor.UserData.ProcessBackupPoints(SearchCampaignGameManager.GetProgress());
+        var played = SearchCampaignGameManager.LastCompletedLevelNumber;
+        if (Vor.UserData.WordsFound > 0 || played == 0)
+            return;
+        for (var level = 1; level <= played; level++)
+            Vor.UserData.WordsFound += GetWordsForLevel(level).Count;
+        Vor.Save();
     }
 
     /// <summary>Reads the sayings, and tells their modes how many levels they have.</summary>
@@ -77,13 +131,13 @@ public sealed partial class GameStore
         ShuffleQuotesGameManager.SetMaxLevels(sayings);
     }
 
-    private static async Task OpenFirstScreen()
+    /// <summary>A first screen stands there when the splash uncovers it.</summary>
+    private static async Task Open(UIScreen.ID screen, UIScreen.Data? data = null)
     {
-        // It stands there when the splash uncovers it.
         var opened = new TaskCompletionSource<UIScreen?>();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN, callback: opened.SetResult, instant: true);
+        UIManager.Instance.QueuePush(screen, data, opened.SetResult, instant: true);
         if (await opened.Task == null)
-            throw new InvalidOperationException($"The first screen, '{ScreenIDs.HOME_SCREEN}', can't be shown.");
+            throw new InvalidOperationException($"The first screen, '{screen}', can't be shown.");
     }
 
     private void OnQualityLevelChanged(QualityLevelChangedEvent change)

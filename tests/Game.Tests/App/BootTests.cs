@@ -12,7 +12,8 @@ public sealed class BootTests : IDisposable
     private Tallowmere.Game _game = null!;
     private HeadlessHost _host = null!;
 
-    private bool IsThere => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
+    /// <summary>The player is home, or at the first launch in the first level.</summary>
+    private bool IsThere => UIManager.Instantiated && (UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) || UIManager.Instance.IsTopScreen(ScreenIDs.GAME_SCREEN));
 
     private string ErrorFile => Path.Combine(_folder.FullName, "boot_error.log");
 
@@ -26,7 +27,7 @@ public sealed class BootTests : IDisposable
     public void The_game_arrives_at_its_first_screen()
     {
         Launch();
-        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Assert.DoesNotContain(_host.App.Input.AllUnder(default), node => node.ToString().StartsWith("Splash", StringComparison.Ordinal));
         _host.Advance(2);
         Assert.Null(_host.App.Scenes.Find(Constants.BootstrapScene));
@@ -37,7 +38,7 @@ public sealed class BootTests : IDisposable
         Vor.UserData.CoinBoosterDeadlineTicks = _host.App.Clock.Now.AddHours(-1).Ticks;
         Close();
         Launch();
-        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Assert.Equal((2, 0), (Vor.StatisticsData.TotalSessions, Vor.UserData.CoinBoosterDeadlineTicks));
     }
 
@@ -53,7 +54,7 @@ public sealed class BootTests : IDisposable
 
         _host.App.Templates.AddManager<AuthManager>();
         _host.Tap(_host.Find("BootFailure/Retry")!);
-        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 5));
         _host.Advance(1);
         Assert.Null(_host.Find("BootFailure"));
         Assert.False(File.Exists(ErrorFile));
@@ -67,6 +68,10 @@ public sealed class BootTests : IDisposable
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Close();
 
+        // Whoever is new sees it later.
+        Launch();
+        Assert.True(_host.AdvanceUntil(() => IsThere, 4));
+        Close();
         Launch(templates => templates.Remove(ScreenIDs.HOME_SCREEN.defaultTemplateName));
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Close();
@@ -89,7 +94,7 @@ public sealed class BootTests : IDisposable
     public void A_saved_nothing_refuses_no_start()
     {
         Launch();
-        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Vor.UserData.Wallet["COINS"] = 1234;
         Vor.Save();
         Close();
@@ -117,7 +122,7 @@ public sealed class BootTests : IDisposable
         app.Dispose();
 
         Launch();
-        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 5));
         Assert.Equal(1234, Vor.UserData.Wallet["COINS"]);
         Assert.InRange(Vor.ConfigData.RewardAdGame_Coins.GetValue(), 1, 100);
     }
@@ -129,7 +134,7 @@ public sealed class BootTests : IDisposable
     {
         var file = Path.Combine(_folder.FullName, name);
         Launch();
-        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Vor.UserData.Wallet["COINS"] = 1234;
         Vor.Save();
         Close();
@@ -143,7 +148,7 @@ public sealed class BootTests : IDisposable
         File.Move(file + ".whole", file);
         _host.Advance(1);
         _host.Tap(_host.Find("BootFailure/Retry")!);
-        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 5));
         Assert.Equal(1234, Vor.UserData.Wallet["COINS"]);
     }
 
@@ -151,7 +156,7 @@ public sealed class BootTests : IDisposable
     public void Who_plays_on_a_full_disk_hears_of_it_once_and_loses_nothing_when_there_is_room_again()
     {
         Launch();
-        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Assert.True(Vor.LastSaveSucceeded);
         var obstacle = Directory.CreateDirectory(Path.Combine(_folder.FullName, "dodere.dat.tmp"));
         for (var coins = 1; coins <= 2; coins++)
@@ -174,7 +179,7 @@ public sealed class BootTests : IDisposable
     public void A_second_game_does_not_overwrite_what_the_first_one_saves()
     {
         Launch();
-        Assert.True(_host.AdvanceUntil(() => IsThere, 2));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         using (_game)
         {
             Launch();
@@ -183,7 +188,7 @@ public sealed class BootTests : IDisposable
             _host.Advance(1);
         }
         _host.Tap(_host.Find("BootFailure/Retry")!);
-        Assert.True(_host.AdvanceUntil(() => IsThere, 3));
+        Assert.True(_host.AdvanceUntil(() => IsThere, 5));
     }
 
     [Fact]

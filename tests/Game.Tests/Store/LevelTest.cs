@@ -108,7 +108,21 @@ public abstract class LevelTest : IDisposable, IFluxObserver
             Dispatcher.RegisterObserver<GameStore, InitializeBlocksGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
         }
         _game.Start();
-        Assert.True(Host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 3));
+        Assert.True(Host.AdvanceUntil(() => IsAtHome || (GameStore.HasInstance && Store.IsGameRunning), 6));
+        if (!IsAtHome)
+            LeaveFirstGame();
+    }
+
+    private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
+
+    /// <summary>A new player is in the first level. Tests begin at home, with nothing played.</summary>
+    private void LeaveFirstGame()
+    {
+        Send(new GameCancelEvent());
+        Vor.UserData.SavedBoards.Clear();
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Assert.True(Host.AdvanceUntil(() => IsAtHome && UIManager.Instance.IsManagerReady, 3));
     }
 
     private sealed class EmptyScreen : UIScreen

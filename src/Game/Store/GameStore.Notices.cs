@@ -1,0 +1,103 @@
+namespace Tallowmere.ZozeVezari;
+
+// What the game's own notices lead to, and what messages from outside bring. Nothing else can open the game with a wish: not the command line.
+public sealed partial class GameStore
+{
+    private readonly RoutineSlot _LocalPushGameTask = new();
+
+    /// <summary>What the notice is about that opened the game; empty when none did.</summary>
+    public string OpenedByNotice { get; set; } = "";
+
+    /// <summary>The notice speaks of a level, which then opens without the home screen.</summary>
+    public static bool ShouldOpenCampaignFromLocalPush(string? payload) =>
+        payload?.Contains(nameof(LocalPushType.CompleteLevel), StringComparison.Ordinal) == true || IsPersonalizedReturnAppPayload(payload);
+
+    /// <summary>The notice speaks of what this player likes.</summary>
+    public static bool IsPersonalizedReturnAppPayload(string? payload) => Array.Exists(
+        [Constants.LocalPushReturnCompetitiveSuffix, Constants.LocalPushReturnBlocksSuffix, Constants.LocalPushReturnDragSuffix, Constants.LocalPushReturnAvatarSuffix],
+        suffix => Is(payload, nameof(LocalPushType.ReturnApp) + suffix));
+
+    public void HandleOpenFromLocalPush(string payload)
+    {
+        const string Hints = nameof(LocalPushType.CompleteLevel) + "_HINTS";
+        if (Is(payload, nameof(LocalPushType.DailyReward)))
+            OpenMenu(CompoundTab.DailyReward);
+        else if (Is(payload, nameof(LocalPushType.DailyChallenge)))
+            OpenIfThere(ScreenIDs.DAILY_CHALLENGE_SCREEN, null);
+        else if (Is(payload, nameof(LocalPushType.DailyQuests)))
+            OpenMenu(CompoundTab.Quests);
+        else if (Is(payload, nameof(LocalPushType.CompleteLevel)) || Is(payload, Hints) || Is(payload, nameof(LocalPushType.CompleteLevel_WithClue))
+            || IsPersonalizedReturnAppPayload(payload))
+            PlayNextLevel();
+        if (Is(payload, Hints))
+            Run(_LocalPushGameTask, WaitForBoardToFinishInitializing(GiveHint));
+    }
+
+    /// <summary>A message from outside: gifts, and a screen to open.</summary>
+    public void ProcessPushData(IReadOnlyDictionary<string, string>? data)
+    {
+        foreach (var (key, value) in data ?? new Dictionary<string, string>())
+        {
+            switch (key)
+            {
+                case "COINS": OweNotice(RewardType.Coins, value); break;
+                case "HINT": OweNotice(RewardType.Hint, value); break;
+                case "FAN": OweNotice(SearchHints.IsHintAvailable(HintType.Fan, daily: false) ? RewardType.Fan : RewardType.Hint, value); break;
+                case "BOMB": OweNotice(SearchHints.IsHintAvailable(HintType.Bomb, daily: false) ? RewardType.Bomb : RewardType.Hint, value); break;
+                case "SCREEN": OpenNamed(value); break;
+                default: App.Log.Warning($"WRONG PUSH VALUES [{key}][{value}]"); break;
+            }
+        }
+        if (GetOwed(OwedFor.Notice).Count == 0)
+            return;
+        Vor.Save();
+        ShowNoticeRewards();
+    }
+
+    private static bool Is(string? payload, string kind) => string.Equals(payload, kind, StringComparison.OrdinalIgnoreCase);
+
+    private void OpenNamed(string screen)
+    {
+        switch (screen.ToLowerInvariant())
+        {
+            case "daily_reward": OpenMenu(CompoundTab.DailyReward); break;
+            case "daily_challenge": OpenIfThere(ScreenIDs.DAILY_CHALLENGE_SCREEN, null); break;
+            case "game": PlayNextLevel(); break;
+            default: App.Log.Warning($"WRONG SCREEN DEEPLINK: {screen}"); break;
+        }
+    }
+
+    private void OweNotice(RewardType type, string amount)
+    {
+        if (int.TryParse(amount, System.Globalization.NumberStyles.Integer, System.Globalization.CultureInfo.InvariantCulture, out var number))
+            Owe(OwedFor.Notice, 0, type, number);
+    }
+
+    /// <summary>The wallet gets them when they have been seen, or at the next start.</summary>
+    private void ShowNoticeRewards() => PayOwed(OwedFor.Notice);
+
+    private void PlayNextLevel()
+    {
+        if (!IsCampaignCompleted())
+            Dispatcher.Dispatch(new StartCampaignGameEvent(GetNextCampaignLevel(), StartGameMode.Default));
+    }
+
+    private void GiveHint()
+    {
+        AddWalletElement(WALLET_TYPE.HINT, 1);
+        ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.DAILY_WON_HINT, 1) { AnimateText = true, OnScreenDelay = 0.2f });
+    }
+
+    private void OpenMenu(CompoundTab tab)
+    {
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataValue, tab);
+        OpenIfThere(ScreenIDs.COMPOUND_SCREEN, data);
+    }
+
+    private void OpenIfThere(UIScreen.ID screen, UIScreen.Data? data)
+    {
+        if (App.Templates.Has(screen.defaultTemplateName))
+            UIManager.Instance.QueuePush(screen, data);
+    }
+}
