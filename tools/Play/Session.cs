@@ -232,7 +232,11 @@ public sealed class Session : IDisposable
     private void Reach(string[] args)
     {
         WaitForScreens();
-        Tallowmere.ZozeVezari.GameStore.Instance.SetCampaignLevel((int)Number(args, 0, 0));
+        // A level that is just beginning can't be left yet.
+        var store = Tallowmere.ZozeVezari.GameStore.Instance;
+        _host.AdvanceUntil(() => store.IsGameRunning || Tallowmere.ZozeVezari.GameStore.InHomeScreen(), 5);
+        Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.ZozeVezari.GameCancelEvent());
+        store.SetCampaignLevel((int)Number(args, 0, 0));
         Tallowmere.UIManager.Instance.QueuePopAll();
         Tallowmere.UIManager.Instance.QueuePush(Tallowmere.ScreenIDs.HOME_SCREEN);
         _host.Advance(2);

@@ -87,6 +87,7 @@ public sealed partial class MapController : Manager<MapController>
         _CameraRig.OnDragging += OnMapScrolled;
         App.Screen.Changed += OnScreenChanged;
         RegisterEvent<GameStore, UnlockNextButtonAfterMedal>(_ => _hasMedalLanded = true);
+        RegisterEvent<GameStore, ChangedThemeEvent>(_ => OnScreenChanged());
     }
 
     protected override void OnDestroy()

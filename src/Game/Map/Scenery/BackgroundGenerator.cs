@@ -37,7 +37,7 @@ public sealed class BackgroundGenerator : Visual
     {
         _viewHeight = viewHeight;
         Changed();
-        _ = PaintMissing();
+        AskForMissing();
     }
 
     /// <summary>Frees the memory of all strips.</summary>
@@ -53,7 +53,7 @@ public sealed class BackgroundGenerator : Visual
         if (_painter == null)
             return;
         if (_look != Look)
-            _ = PaintMissing();
+            AskForMissing();
         var (width, scale, _) = _look;
         if (scale <= 0)
             return;
@@ -107,14 +107,20 @@ public sealed class BackgroundGenerator : Visual
         return null;
     }
 
-    private async Task PaintMissing()
+    /// <summary>The painting goes on from frame to frame, whoever asks for it.</summary>
+    private void AskForMissing()
     {
         if (_isPainting || _painter == null)
             return;
         _isPainting = true;
+        App.Post(() => _ = PaintMissing());
+    }
+
+    private async Task PaintMissing()
+    {
         try
         {
-            while (IsAwake)
+            while (IsAwake && _painter != null)
             {
                 if (_look != Look)
                 {

@@ -27,8 +27,14 @@ internal static class SceneryLight
         return Color.Lerp(Rays[hour.Hour], Rays[hour.Other], hour.Share);
     }
 
-    /// <summary>Whether lamps are lit.</summary>
-    public static bool IsDark(float height, Theme theme) => theme == Theme.Dark || MapHours.At(height).Hour is 20 or 24 or 4;
+    /// <summary>From 0 by day to 1 at midnight.</summary>
+    public static float DarknessAt(float height, Theme theme)
+    {
+        if (theme == Theme.Dark)
+            return 1;
+        var hour = MapHours.At(height);
+        return float.Lerp(DarknessOf(hour.Hour), DarknessOf(hour.Other), hour.Share);
+    }
 
     /// <summary>Turns what was painted by day into what is seen at a height.</summary>
     public static SKColorFilter FilterAt(float height, Theme theme)
@@ -41,6 +47,14 @@ internal static class SceneryLight
         using var over = mood.CreateFilter();
         return SKColorFilter.CreateCompose(over, light);
     }
+
+    private static float DarknessOf(int hour) => hour switch
+    {
+        24 => 1,
+        4 => 0.8f,
+        20 => 0.5f,
+        _ => 0,
+    };
 
     private static Lighting Between(Lighting from, Lighting to, float share) =>
         new(Color.Lerp(from.Glass, to.Glass, share), Color.Lerp(from.Haze, to.Haze, share));

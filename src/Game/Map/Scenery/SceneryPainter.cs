@@ -17,6 +17,17 @@ internal sealed class SceneryPainter : IDisposable
     /// <summary>The light changes in steps that nobody sees.</summary>
     private const float LightStep = 0.5f;
 
+    private const float RayDistance = 5;
+
+    /// <summary>What shines at night: how high above its foot, and how far, in logical units.</summary>
+    private static readonly Dictionary<string, (float Height, float Reach)> Lamps = new()
+    {
+        ["cabin"] = (70, 330), ["cabin-snow"] = (70, 330), ["campfire"] = (40, 380), ["lantern-post"] = (90, 300), ["tent"] = (40, 260),
+        ["windmill"] = (60, 240), ["hollow-tree"] = (90, 220), ["well"] = (60, 160), ["mushroom-red"] = (20, 90),
+    };
+
+    private static readonly SKColor[] LampLight = [new(255, 214, 130, 190), new(255, 196, 104, 110), new(255, 178, 90, 34), new(255, 170, 80, 0)];
+
     private readonly PathLayout _path;
     private readonly SceneryLayout _land;
     private readonly LandThings _things;
@@ -247,7 +258,76 @@ internal sealed class SceneryPainter : IDisposable
             paint.ColorFilter = filter;
             surface.Canvas.DrawImage(day, band, band, SKSamplingOptions.Default, paint);
         }
+        _canvas = surface.Canvas;
+        _canvas.Translate(day.Width / 2f, 0);
+        _canvas.Scale(_scale);
+        PaintRays(theme);
+        PaintMoonlitPath(theme);
+        PaintLamps(theme);
         return surface.Snapshot();
+    }
+
+    /// <summary>Light that falls through the leaves, from the upper right to the lower left.</summary>
+    private void PaintRays(Theme theme)
+    {
+        const float Half = 6, Lean = 62;
+        if (theme == Theme.Dark)
+            return;
+        _paint.BlendMode = SKBlendMode.Plus;
+        for (var ray = (int)MathF.Floor((_bottom - Half) / RayDistance); ray * RayDistance < _top + Half; ray++)
+        {
+            var height = (ray + _chance.At(ray, 40)) * RayDistance;
+            var (x, width) = (_chance.Between(-700, 700, ray, 41), _chance.Between(60, 190, ray, 42));
+            var color = SceneryLight.RaysAt(height).WithAlpha(0.17f);
+            using var shader = Easel.Fade(Y(height + Half), Y(height - Half), color.WithAlpha(0), color, color.WithAlpha(0));
+            _paint.SetShader(shader);
+            // Brighter in the middle, so that it has no edge.
+            for (var inset = 0f; inset < 0.5f; inset += 0.16f)
+            {
+                using var path = new SKPathBuilder();
+                path.MoveTo(x + Half * Lean + width * inset, Y(height + Half));
+                path.LineTo(x + Half * Lean + width * (1 - inset), Y(height + Half));
+                path.LineTo(x - Half * Lean + width * 1.5f * (1 - inset), Y(height - Half));
+                path.LineTo(x - Half * Lean + width * 1.5f * inset, Y(height - Half));
+                path.Close();
+                using var shape = path.Detach();
+                _canvas.DrawPath(shape, _paint);
+            }
+            _paint.SetShader(null);
+        }
+        _paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    /// <summary>At night the path is the brightest thing of the land.</summary>
+    private void PaintMoonlitPath(Theme theme)
+    {
+        const float Strength = 0.34f;
+        var (top, bottom) = (SceneryLight.DarknessAt((float)_top, theme), SceneryLight.DarknessAt(_bottom, theme));
+        if (top + bottom <= 0)
+            return;
+        Color light = "#E9F1FF";
+        using var way = Way(_bottom - 1, (float)_top + 1);
+        using var shader = Easel.Fade(Y((float)_top), Y(_bottom), light.WithAlpha(Strength * top), light.WithAlpha(Strength * bottom));
+        _paint.SetShader(shader);
+        Line(way, Color.White, 58);
+        _paint.SetShader(null);
+    }
+
+    private void PaintLamps(Theme theme)
+    {
+        _paint.BlendMode = SKBlendMode.Screen;
+        foreach (var thing in _things.Between(_bottom - LandThings.Tallest, (float)_top + LandThings.Tallest, _halfWidth + 150))
+        {
+            if (!Lamps.TryGetValue(thing.Name, out var lamp) || SceneryLight.DarknessAt(thing.Height, theme) < 0.4f)
+                continue;
+            var middle = new SKPoint(thing.X, Y(thing.Height) - lamp.Height * thing.Size);
+            var reach = lamp.Reach * thing.Size;
+            using var shader = SKShader.CreateRadialGradient(middle, reach, LampLight, [0, 0.25f, 0.6f, 1], SKShaderTileMode.Clamp);
+            _paint.SetShader(shader);
+            _canvas.DrawCircle(middle, reach, _paint);
+            _paint.SetShader(null);
+        }
+        _paint.BlendMode = SKBlendMode.SrcOver;
     }
 
     private void Fill(SKPath path, Color color)
