@@ -5,7 +5,8 @@ public sealed partial class MapController
     internal static void Build(Node node)
     {
         node.Stretch();
-        var map = new Node("Map", node, active: false) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, 100) };
+        // Before the boards, which would take the pointer.
+        var map = new Node("Map", node, active: false) { Sorting = new Sorting(SortingLayers.Default, 100) };
         map.Add(new Backdrop { Margin = 0 });
         map.Add<HitArea>();
         var land = new Node("Land", map).Stretch().Add<BackgroundGenerator>();

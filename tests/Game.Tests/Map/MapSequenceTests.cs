@@ -97,6 +97,31 @@ public sealed class MapSequenceTests : LevelTest
         }
     }
 
+    [Fact]
+    public void A_finger_moves_the_way_within_its_ends_and_starts_a_level_on_it()
+    {
+        Store.SetCampaignLevel(30);
+        GoHome();
+        Host.Advance(1);
+        var before = Map.MapCurrentPositionY;
+        Host.Drag(new(0, -200), new(0, 300));
+        Assert.InRange(before - Map.MapCurrentPositionY, 4.5f, 6);
+        // It glides on, and comes to rest.
+        Host.Advance(2);
+        var rest = Map.MapCurrentPositionY;
+        Host.Advance(0.5);
+        Assert.Equal(rest, Map.MapCurrentPositionY);
+        Assert.InRange(before - rest, 5, 40);
+        for (var i = 0; i < 30; i++)
+            Host.Drag(new(0, -400), new(0, 500));
+        Host.Advance(3);
+        Assert.InRange(Map.MapCurrentPositionY - Map._MapGenerator.Layout.HeightOf(1), 0, 0.6f);
+
+        Assert.True(Host.Tap(Host.Find("Level3")!));
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 5));
+        Assert.Equal(3, Store.GetCurrentLevelIndex());
+    }
+
     private void GoHome()
     {
         Send(new GameCancelEvent());

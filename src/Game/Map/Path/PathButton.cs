@@ -40,6 +40,7 @@ public sealed partial class PathButton : Component
     public void Setup(int level, PathReward reward, Action<int>? onClick)
     {
         ID = level;
+        Node.Name = $"{(_Icon == null ? "Level" : "Extra")}{level}";
         _OnClickCallback = onClick;
         _Number?.Text = $"{level}";
         ShowAdornment(level);

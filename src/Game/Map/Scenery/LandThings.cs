@@ -30,7 +30,7 @@ internal sealed class LandThings(PathLayout path, SceneryLayout land, int seed)
     public List<LandThing> Between(float from, float to, float halfWidth)
     {
         var found = new List<LandThing>();
-        // Trees from further down can hide what stands here.
+        // Trees and huts from further down can hide what stands here.
         for (var row = (int)MathF.Floor((from - Tallest) / Row); row * Row < to; row++)
         {
             for (var column = -(int)(halfWidth / Column) - 2; column <= halfWidth / Column + 2; column++)
@@ -41,13 +41,13 @@ internal sealed class LandThings(PathLayout path, SceneryLayout land, int seed)
             if (Landmark(number) is { } thing)
                 found.Add(thing);
         }
-        var trees = found.FindAll(static thing => thing.IsTree);
+        var trees = found.FindAll(static thing => thing.IsTree || thing.IsLandmark);
         found.RemoveAll(thing => thing.Height < from || thing.Height >= to || trees.Exists(tree => Hides(tree, thing)));
         found.Sort(static (a, b) => b.Height.CompareTo(a.Height));
         return found;
     }
 
-    /// <summary>What peeps out of a tree's crown would seem to sit on it.</summary>
+    /// <summary>What peeps out behind a tree's crown or a roof would seem to sit on it.</summary>
     private static bool Hides(in LandThing tree, in LandThing plant) =>
         !plant.IsTree && !plant.IsLandmark && Math.Abs(plant.X - tree.X) < 90 * tree.Size
         && plant.Height > tree.Height && plant.Height < tree.Height + 2.7f * tree.Size;

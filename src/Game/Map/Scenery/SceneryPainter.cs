@@ -278,11 +278,11 @@ internal sealed class SceneryPainter : IDisposable
         {
             var height = (ray + _chance.At(ray, 40)) * RayDistance;
             var (x, width) = (_chance.Between(-700, 700, ray, 41), _chance.Between(60, 190, ray, 42));
-            var color = SceneryLight.RaysAt(height).WithAlpha(0.17f);
+            var color = SceneryLight.RaysAt(height).WithAlpha(0.22f);
             using var shader = Easel.Fade(Y(height + Half), Y(height - Half), color.WithAlpha(0), color, color.WithAlpha(0));
             _paint.SetShader(shader);
             // Brighter in the middle, so that it has no edge.
-            for (var inset = 0f; inset < 0.5f; inset += 0.16f)
+            for (var inset = 0f; inset < 0.5f; inset += 0.2f)
             {
                 using var path = new SKPathBuilder();
                 path.MoveTo(x + Half * Lean + width * inset, Y(height + Half));

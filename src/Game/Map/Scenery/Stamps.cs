@@ -7,7 +7,7 @@ namespace Tallowmere;
 internal sealed class Stamps(Pieces pieces) : IDisposable
 {
     /// <summary>Things of nearly the same size share a stamp.</summary>
-    private const float SizeStep = 0.08f;
+    private const float SizeStep = 0.12f;
 
     private const int Most = 90;
 
