@@ -11,14 +11,15 @@ internal interface IEventChannel
 /// <summary>
 /// Who hears the events of one type in the running game. Deliveries walk a list that never changes: it is replaced when
 /// somebody came or went. So a change shows from the next delivery on, nested deliveries don't disturb each other, and a
-/// delivery makes no garbage.
+/// delivery makes no garbage. There are hundreds of channels: lists hold nothing but objects, so that no list has to be compiled
+/// for each event while the game starts.
 /// </summary>
 internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxEvent
 {
     private readonly List<Action<TEvent>> _storeBindings = [];
     private readonly List<ObserverBinding> _observerBindings = [];
-    private readonly Queue<TEvent> _queuedEvents = new();
-    private readonly Queue<(Type Store, TEvent Event)> _queuedEmits = new();
+    private readonly Queue<Action> _queuedEvents = new();
+    private readonly Queue<Action> _queuedEmits = new();
     private readonly RoutineSlot _dispatchLoop = new();
     private readonly RoutineSlot _emitLoop = new();
     private Action<TEvent>[]? _storeSnapshot;
@@ -69,14 +70,14 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
 
     public void QueueEvent(TEvent evt)
     {
-        _queuedEvents.Enqueue(evt);
-        App.Current.Routines.Start(_dispatchLoop, OnePerFrame(_queuedEvents, Dispatch));
+        _queuedEvents.Enqueue(() => Dispatch(evt));
+        App.Current.Routines.Start(_dispatchLoop, OnePerFrame(_queuedEvents));
     }
 
     public void QueueEmit(Type store, TEvent evt)
     {
-        _queuedEmits.Enqueue((store, evt));
-        App.Current.Routines.Start(_emitLoop, OnePerFrame(_queuedEmits, emit => Emit(emit.Store, emit.Event)));
+        _queuedEmits.Enqueue(() => Emit(store, evt));
+        App.Current.Routines.Start(_emitLoop, OnePerFrame(_queuedEmits));
     }
 
     public void Clear()
@@ -89,17 +90,21 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
         _observerSnapshot = null;
     }
 
-    private static IEnumerator<Wait> OnePerFrame<T>(Queue<T> queue, Action<T> deliver)
+    private static IEnumerator<Wait> OnePerFrame(Queue<Action> queue)
     {
         while (queue.Count > 0)
         {
             yield return Wait.Frame;
-            if (!queue.TryDequeue(out var next))
+            if (!queue.TryDequeue(out var deliver))
                 yield break;
             // Nobody waits for this delivery: a failure is logged, and those behind it in the queue still have their turn.
-            App.Current.Guard(() => deliver(next), null);
+            App.Current.Guard(deliver, null);
         }
     }
 
-    private readonly record struct ObserverBinding(Type Store, Action<TEvent> OnEvent);
+    private sealed class ObserverBinding(Type store, Action<TEvent> onEvent)
+    {
+        public Type Store { get; } = store;
+        public Action<TEvent> OnEvent { get; } = onEvent;
+    }
 }

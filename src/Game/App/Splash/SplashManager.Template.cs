@@ -37,7 +37,7 @@ public sealed partial class SplashManager
         node.Stretch().Sorting = new Sorting(Constants.UI_SORTING_LAYER, SplashOrder);
         var logo = new Node("Logo", node).At(0.5f, 1, 0, -270, new Vector2(0.5f)).Sized(960, 252);
         logo.Add(new Picture(LogoPicture));
-        return node.Add<SplashManager>(splash => (splash._Logo, splash._TransitionEntrySpeed, splash._TransitionExitSpeed) = (logo, 0.25f, 0.5f));
+        return node.Add<SplashManager>(splash => (splash._Logo, splash._TransitionEntrySpeed, splash._TransitionExitSpeed) = (logo, 0.15f, 0.5f));
     }
 
     /// <summary>The woods are painted when they are first shown: only then is the player's theme known.</summary>
