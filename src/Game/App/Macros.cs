@@ -1,13 +1,8 @@
 namespace Tallowmere;
 
-/// <summary>Addresses, colours and names that play and screens share.</summary>
+/// <summary>Colours and names that play and screens share.</summary>
 public static partial class Macros
 {
-    // The game has no site of its own yet; these lead to a domain that is reserved for examples.
-    public const string privacyPolicyUrl = "https://fernhollow.example/privacy";
-    public const string ShareLink = "https://fernhollow.example/play";
-    public const string DeepLinkBase = "https://fernhollow.example/open/";
-
     // The three heights of a chunk of scenery.
     public const int CHUNK_HEIGHT_SMALL = 800;
     public const int CHUNK_HEIGHT_MEDIUM = 1240;

@@ -125,5 +125,8 @@ public sealed class EventsManager : Manager<EventsManager>
 
     public LanguageProgress GetProgressPerLanguage() => Data.LastCompletedFloor;
 
+    /// <summary>All languages in one line: "en:12,de:3".</summary>
+    public string GetProgressString() => LanguageProgress.Describe(Data.LastCompletedFloor);
+
     protected override void SaveData() => _EventsData?.Save(false);
 }

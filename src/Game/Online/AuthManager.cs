@@ -3,9 +3,70 @@ namespace Tallowmere;
 /// <summary>The player's account. The game is played without one.</summary>
 public sealed class AuthManager : Singleton<AuthManager>
 {
+    private AuthData? _data;
+    private bool _isLogged;
+
+    /// <summary>Ways to sign in.</summary>
+    public enum PLATFORMS
+    {
+        FACEBOOK = 0,
+    }
+
+    /// <summary>From where the player signs in.</summary>
+    public enum ORIGIN
+    {
+        SETTINGS = 0,
+        POPUP = 1,
+        NOT_ENOUGH_COINS = 2,
+    }
+
     public bool IsInitialized { get; private set; }
+
+    /// <summary>Asks an account service to sign the player in, and tells whether it did. There is none yet.</summary>
+    public Action<Action<bool>>? Service { get; set; }
+
+    private AuthData Data => _data ??= AuthData.Load(AuthData.FileName, out _);
 
     public void Initialize() => IsInitialized = true;
 
-    public bool IsUserLogged() => false;
+    public bool IsUserLogged() => _isLogged;
+
+    public bool IsPlatformAvailable(PLATFORMS platform) => Service != null && SettingsOf(platform) is { is_available: true };
+
+    /// <summary>Coins for the first time that the player signs in.</summary>
+    public int GetRewardForPlatform(PLATFORMS platform) => SettingsOf(platform)?.coins ?? 0;
+
+    public bool WasRewardCollectForPlatform(PLATFORMS platform) => Data.platforms.Exists(it => it.platform == (int)platform && it.wasCollected);
+
+    public void SetRewardCollected(PLATFORMS platform)
+    {
+        if (WasRewardCollectForPlatform(platform))
+            return;
+        Data.platforms.Add(new AuthData.AuthPlatform { platform = (int)platform, wasCollected = true });
+        Data.Save(false);
+    }
+
+    /// <summary>Calls back with false when the player is not signed in afterwards.</summary>
+    public void Login(PLATFORMS platform, ORIGIN origin, Action<bool> callback)
+    {
+        AnalyticsManager.LogLoginClick(platform.ToString(), origin.ToString());
+        if (Service == null)
+        {
+            callback(false);
+            return;
+        }
+        Service(isLogged =>
+        {
+            _isLogged |= isLogged;
+            callback(_isLogged);
+        });
+    }
+
+    public void Logout()
+    {
+        AnalyticsManager.LogLogout();
+        _isLogged = false;
+    }
+
+    private static RC_Login_Platforms? SettingsOf(PLATFORMS platform) => Vor.login.platforms.Find(it => it.provider == platform.ToString());
 }

@@ -68,7 +68,6 @@ public sealed partial class GameStore
         RegisterEvent<LevelButtonsEnabledEvent>();
         RegisterEvent<LevelButtonsDisabledEvent>();
         RegisterEvent<DailyRewardChangeEvent>();
-        RegisterEvent<InviteFriendEvent>();
         RegisterEvent<CheatsSettingsChanged>();
 
         // Covers, backgrounds, still pictures, banners

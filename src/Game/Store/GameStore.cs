@@ -35,6 +35,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
         RegisterThemeEvents();
         RegisterEvent<QualityLevelChangedEvent>(OnQualityLevelChanged);
         RegisterSettingEvents();
+        RegisterEvent<InviteFriendEvent>(OnInviteFriend);
         RegisterLevelEvents();
         RegisterHintEvents();
         RegisterEvent<StartMapGameEvent>(OnStartMapGame);

@@ -3,16 +3,16 @@ namespace Tallowmere;
 /// <summary>Begins a letter in the player's own mail program.</summary>
 public static class EmailHelper
 {
-    public static void SendEmail(string? email, string? subject, string? body)
+    /// <summary>False when something is missing, or nothing on this machine writes letters.</summary>
+    public static bool SendEmail(string? email, string? subject, string? body)
     {
         if (string.IsNullOrEmpty(email))
-            Complain("recipient");
-        else if (string.IsNullOrEmpty(subject))
-            Complain("subject");
-        else if (string.IsNullOrEmpty(body))
-            Complain("body");
-        else
-            Links.Open($"mailto:{Escape(email).Replace("%40", "@")}?subject={Escape(subject)}&body={Escape(body)}");
+            return Complain("recipient");
+        if (string.IsNullOrEmpty(subject))
+            return Complain("subject");
+        if (string.IsNullOrEmpty(body))
+            return Complain("body");
+        return Links.Open($"mailto:{Escape(email).Replace("%40", "@")}?subject={Escape(subject)}&body={Escape(body)}");
     }
 
     /// <summary>Makes the keys and values behind the question mark safe for a link. What is no pair of key and value is left out.</summary>
@@ -28,5 +28,9 @@ public static class EmailHelper
 
     private static string Escape(string text) => Uri.EscapeDataString(text);
 
-    private static void Complain(string part) => App.Current.Log.Error($"[Email Helper] Missing email {part}.");
+    private static bool Complain(string part)
+    {
+        App.Current.Log.Error($"[Email Helper] Missing email {part}.");
+        return false;
+    }
 }

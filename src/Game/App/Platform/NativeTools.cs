@@ -28,9 +28,6 @@ public static class NativeTools
         return settings.Get(DeviceIdSetting);
     }
 
-    /// <summary>Opens the page on which the game can be rated.</summary>
-    public static void OpenAppRater(string appID) => Links.Open(appID);
-
     /// <summary>Some systems still use the codes that Hebrew and Indonesian had long ago.</summary>
     private static string ToCurrent(string code) => code.ToLowerInvariant() switch
     {

@@ -26,13 +26,7 @@ public abstract partial class SearchGameManager
     public UDictionary<string, int> GetProgress() => _Data.GetLastCompletedLevelNumberPerLanguage();
 
     /// <summary>All languages in one line: "en:12,de:3".</summary>
-    public string GetProgressString()
-    {
-        var parts = new List<string>();
-        foreach (var (language, level) in GetProgress())
-            parts.Add(string.Create(CultureInfo.InvariantCulture, $"{language}:{level}"));
-        return string.Join(',', parts);
-    }
+    public string GetProgressString() => LanguageProgress.Describe(GetProgress());
 
     /// <summary>Sets the progress in the language of play, also backwards.</summary>
     public void SetLastCampaignLevel(int level)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tallowmere;
 
 /// <summary>The last completed level of a mode in each language.</summary>
@@ -8,6 +10,15 @@ public sealed class LanguageProgress : UDictionary<string, int>
     {
         get => this.GetValueOrDefault(ConfigData.LanguageOfPlay);
         set => this[ConfigData.LanguageOfPlay] = value;
+    }
+
+    /// <summary>All languages in one line: "en:12,de:3".</summary>
+    public static string Describe(UDictionary<string, int> progress)
+    {
+        var parts = new List<string>();
+        foreach (var (language, level) in progress)
+            parts.Add(string.Create(CultureInfo.InvariantCulture, $"{language}:{level}"));
+        return string.Join(',', parts);
     }
 
     /// <summary>Progress never goes back.</summary>

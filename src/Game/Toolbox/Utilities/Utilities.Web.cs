@@ -9,9 +9,6 @@ public static partial class Utilities
     /// <summary>The web service that writers keep their tables on.</summary>
     private const string SheetsSetting = "SpreadsheetHost";
 
-    /// <summary>Opens the privacy policy in the player's browser.</summary>
-    public static void PrivacyPolicy() => Links.Open(Macros.privacyPolicyUrl);
-
     /// <summary>Escapes a whole text for use within an address.</summary>
     public static string MyEscapeURL(string url) => Uri.EscapeDataString(url);
 

@@ -1,24 +1,29 @@
 namespace Tallowmere;
 
-/// <summary>The player's switches. The screen only asks for a change; the game store makes it.</summary>
+/// <summary>The player's switches, and the ways to friends and help. The screen only asks for a change; the game store makes it.</summary>
 public sealed partial class UISettingsScreen : UIPopup
 {
     private const float _ToggleSwitchSpeed = 0.3f;
+    private const int TapsToDebugScreen = 6;
+    private const int TapsToEasterEgg = 13;
+    private const AuthManager.PLATFORMS Platform = AuthManager.PLATFORMS.FACEBOOK;
 
-    private UIHeader _Header = null!;
-    private ToggleButton _MusicToggle = null!;
-    private ToggleButton _SFXToggle = null!;
-    private ToggleButton _AmbientSFXToggle = null!;
-    private ToggleButton _NotificationsToggle = null!;
-    private ToggleButton _BatterySavingToggle = null!;
-    private ToggleButton _ScreenShakeToggle = null!;
-    private TextButton _RateAppButton = null!;
     private Action? _showStored;
+
+    /// <summary>Taps on the version in this visit.</summary>
+    private int _VersionClickCount;
+
+    private QualityLevel ChosenQuality => (QualityLevel)(int)_QualitySlider.Value;
 
     public override void OnPush(Data? data)
     {
         base.OnPush(data);
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.SETTINGS);
+        _VersionClickCount = 0;
         _showStored?.Invoke();
+        UpdateLoginButtons();
+        ShowQuality();
+        SetupStrings();
         PushFinished();
     }
 
@@ -46,19 +51,23 @@ public sealed partial class UISettingsScreen : UIPopup
             _BatterySavingToggle, LocalizationKeyEnum.BATTERY_SAVING, LocalizationKeyEnum.BATTERY_SAVING_TEXT, () => config.BatterySavingOn);
         Bind<SwitchShakeScreenSettingEvent>(
             _ScreenShakeToggle, LocalizationKeyEnum.SCREEN_SHAKE, LocalizationKeyEnum.SCREEN_SHAKE_TEXT, () => config.ScreenShakeOn);
-        _RateAppButton.AddOnClickListener(OnRateAppButton);
+        _QualitySlider.Changed += _ => ShowQualityName();
+        _QualityConfirmButton.AddOnClickListener(OnQualityConfirmButton);
+        _FacebookButton.AddOnClickListener(OnFacebookButton);
+        _LogoutButton.AddOnClickListener(() => _Store.ShowLogoutPopup(UpdateLoginButtons));
+        _InviteFriendsButton.AddOnClickListener(_Store.InviteFriend);
+        _LanguageButton.AddOnClickListener(() => StepAsideFor(ScreenIDs.LANGUAGE_SCREEN));
+        _RateAppButton.AddOnClickListener(AppRaterHelper.ShowAppRater);
+        _ContactUsButton.AddOnClickListener(OnContactUsButton);
+        _PrivacyPolicyButton.AddOnClickListener(_Store.PrivacyPolicy);
+        _VersionText.Node.Get<Button>().AddOnClickListener(OnVersionClick, mayFollow: true);
     }
 
-    private static void OnRateAppButton() => Ask(
-        LocalizationKeyEnum.LIKE_GAME, LocalizationKeyEnum.RATE_APP,
-        new MessageButton(SayWhere, LocalizationKeyEnum.RATE_5_STARS),
-        new MessageButton(null, LocalizationKeyEnum.MAYBE_LATER));
-
-    private static void SayWhere() => Ask(
-        LocalizationKeyEnum.APP_RATER_TITLE, LocalizationKeyEnum.RATE_NO_PAGE, new MessageButton(null, LocalizationKeyEnum.OK));
-
-    private static void Ask(LocalizationKeyEnum title, LocalizationKeyEnum text, params MessageButton[] choices) => UIMessageScreen.Open(
-        new MessageData(MessageLayoutOptions.GenericConfirm, title, LocalizationKeyEnum.None, text, null, GenericIcons.None, true, null, choices));
+    protected override void RegisterScreenEvents()
+    {
+        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+        RegisterEvent<GameStore, InviteFriendEvent>(_ => SetupStrings());
+    }
 
     private void Bind<TEvent>(ToggleButton toggle, LocalizationKeyEnum name, LocalizationKeyEnum explanation, Func<bool> stored)
         where TEvent : struct, IFluxEvent
@@ -70,5 +79,78 @@ public sealed partial class UISettingsScreen : UIPopup
             toggle.SetToggle(stored(), _ToggleSwitchSpeed);
         });
         _showStored += () => toggle.SetToggle(stored(), 0, instant: true);
+    }
+
+    private void SetupStrings()
+    {
+        var languages = LocalizationManager.Instance.GetSupportedLanguages();
+        // One choice is no question.
+        _LanguageButton.Node.Active = languages.Count > 1;
+        _LanguageButton.SetLiteral(languages.Find(language => language.Code == _Store!.ConfigData.CurrentLanguage).Name ?? "");
+        _InviteFriendsButton.SetLiteral(_Store!.HasInviteAFriendToday() ? "" : $"+ {Vor.game_setup_v2.coins_per_friend_invite}");
+        _VersionText.SetLocalizedText(LocalizationKeyEnum.VERSION, FontKeyEnum.None, false, AppInfo.Version);
+        ShowQualityName();
+    }
+
+    /// <summary>The weakest machines have nothing to choose.</summary>
+    private void ShowQuality()
+    {
+        var hasChoice = QualityManager.Instance.DefaultLevel != QualityLevel.Very_Low;
+        (_QualityContainer.Active, _BatterySavingToggle.Node.Active) = (hasChoice, hasChoice);
+        _QualitySlider.Value = (int)QualityManager.Instance.QualityLevel;
+    }
+
+    private void ShowQualityName()
+    {
+        _QualityText.SetLocalizedText(GameStore.GetQualityLocalizedName(ChosenQuality));
+        _QualityConfirmButton.SetInteractable(ChosenQuality != QualityManager.Instance.QualityLevel);
+    }
+
+    private void OnQualityConfirmButton()
+    {
+        QualityManager.Instance.SetQualityLevel(ChosenQuality);
+        ShowQualityName();
+        MiscellaneousProvider.Instance.ShowAndHideGenericLoading();
+    }
+
+    private void UpdateLoginButtons()
+    {
+        var accounts = AuthManager.Instance;
+        _LogoutButton.Node.Active = accounts.IsUserLogged();
+        _FacebookButton.Node.Active = !accounts.IsUserLogged() && accounts.IsPlatformAvailable(Platform);
+        _FacebookButton.SetLiteral(accounts.WasRewardCollectForPlatform(Platform) ? "" : $"+ {accounts.GetRewardForPlatform(Platform)}");
+    }
+
+    private void OnFacebookButton()
+    {
+        if (!_Store!.HasInternet())
+        {
+            _Store.ShowNoRewardMessage();
+            return;
+        }
+        MiscellaneousProvider.Instance.ShowGenericLoading();
+        AuthManager.Instance.Login(Platform, AuthManager.ORIGIN.SETTINGS, isLogged =>
+        {
+            MiscellaneousProvider.Instance.HideGenericLoading();
+            if (isLogged)
+                _Store.RewardLogin(Platform);
+            UpdateLoginButtons();
+        });
+    }
+
+    private void OnContactUsButton()
+    {
+        _Store!.ContactUs("");
+        AnalyticsManager.LogContactUs(AnalyticsManager.CONTACT_US_ORIGIN.SETTINGS);
+    }
+
+    /// <summary>For those who look closely.</summary>
+    private void OnVersionClick()
+    {
+        _VersionClickCount++;
+        if (_VersionClickCount % TapsToDebugScreen == 0 && App.Templates.Has(ScreenIDs.DEBUG_SCREEN.defaultTemplateName))
+            UIManager.Instance.QueuePush(ScreenIDs.DEBUG_SCREEN);
+        if (_VersionClickCount % TapsToEasterEgg == 0)
+            MiscellaneousProvider.Instance.PlayParticleSystem(BoardEffects.Burst, play: true, _VersionText.Node);
     }
 }

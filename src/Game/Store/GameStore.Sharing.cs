@@ -1,0 +1,69 @@
+using System.Text;
+
+namespace Tallowmere.ZozeVezari;
+
+// What leads out of the game: friends, help, and the page about privacy.
+public sealed partial class GameStore
+{
+    /// <summary>Hands over an invitation for friends. The first one of a day brings coins.</summary>
+    public void InviteFriend()
+    {
+        var texts = LocalizationManager.Instance;
+        App.Input.Clipboard.Text = $"{texts.GetTextValue(LocalizationKeyEnum.SHARE_LEVEL_CONTENT)}\n\n{AppInfo.InviteLink}".TrimEnd();
+        var coins = HasInviteAFriendToday() ? 0 : CountCoins(Vor.game_setup_v2.coins_per_friend_invite);
+        if (!HasInviteAFriendToday())
+        {
+            AnalyticsManager.LogInviteFriend();
+            Dispatcher.Dispatch(new InviteFriendEvent());
+        }
+        ShowGenericMessagePopup(
+            LocalizationKeyEnum.INVITE_FRIENDS, LocalizationKeyEnum.None,
+            coins > 0 ? LocalizationKeyEnum.SHARE_COPIED_FOR_COINS : LocalizationKeyEnum.SHARE_COPIED, null, $"{coins}");
+    }
+
+    /// <summary>Today's invitation has brought its coins.</summary>
+    public bool HasInviteAFriendToday() => Vor.UserData.LastInviteDay == App.Clock.Now.DayOfYear;
+
+    /// <summary>Begins a letter to those who help, with what they will ask for.</summary>
+    /// <param name="feedback">What the player has written already; empty for nothing.</param>
+    public void ContactUs(string feedback)
+    {
+        var subject = $"[Fernhollow] {(feedback.Length > 0 ? "Feedback" : "")} Platform:{AppInfo.Platform} - Version: {AppInfo.Version}";
+        if (AppInfo.SupportEmail is { Length: > 0 } address)
+            SayUnless(EmailHelper.SendEmail(address, subject, DescribeGame(feedback)), LocalizationKeyEnum.SUPPORT, LocalizationKeyEnum.LINK_NOT_OPENED);
+        else
+            SayUnless(false, LocalizationKeyEnum.SUPPORT, LocalizationKeyEnum.SUPPORT_NO_ADDRESS);
+    }
+
+    public void PrivacyPolicy() => OpenPage(AppInfo.PrivacyPolicy, LocalizationKeyEnum.PRIVACY_POLICY, LocalizationKeyEnum.PRIVACY_NO_PAGE);
+
+    /// <summary>Opens a page in the player's browser, or says why not. Answers whether it was opened.</summary>
+    public bool OpenPage(string address, LocalizationKeyEnum title, LocalizationKeyEnum noPage) =>
+        SayUnless(address.Length > 0 && Links.Open(address), title, address.Length > 0 ? LocalizationKeyEnum.LINK_NOT_OPENED : noPage);
+
+    private bool SayUnless(bool isOpened, LocalizationKeyEnum title, LocalizationKeyEnum problem)
+    {
+        if (!isOpened)
+            ShowGenericMessagePopup(title, LocalizationKeyEnum.None, problem, null);
+        return isOpened;
+    }
+
+    /// <summary>The coins come from here, wherever the player was when they invited somebody.</summary>
+    private void OnInviteFriend(InviteFriendEvent invitation)
+    {
+        Vor.UserData.ResetLastInviteDay();
+        AddWalletElement(WALLET_TYPE.COINS, Vor.game_setup_v2.coins_per_friend_invite);
+        Emit(invitation);
+    }
+
+    private string DescribeGame(string feedback)
+    {
+        var text = new StringBuilder(feedback.Length > 0 ? $"{feedback}\n\n" : "");
+        text.Append($"Some information to help us get to your issue:\n\nGame Language: {ConfigData.CurrentLanguage}");
+        text.Append($"\nSearch Campaign: {SearchCampaignGameManager.GetProgressString()}");
+        text.Append($"\nCompetitive Mode: {SearchCompetitiveGameManager.GetProgressString()}");
+        text.Append($"\nBlocks Mode: {EventsManager.Instance.GetProgressString()}");
+        text.Append($"\nPlatform: {AppInfo.Platform}\nApp Version: {AppInfo.Version}\nDeviceID: {NativeTools.GetUDIDCode()}{AppInfo.SystemInfo}");
+        return text.ToString();
+    }
+}

@@ -1,0 +1,84 @@
+namespace Tallowmere;
+
+/// <summary>Asks for hearts. Who gives all of them is led to the page where the game is rated, the others are asked what is missing.</summary>
+public sealed partial class UIRateUsScreen : UIPopup
+{
+    private const int MostHearts = 5;
+    private const int LongestFeedback = 1000;
+    private const float _HeartFillDuration = 0.1f;
+
+    private int _CurrentStars;
+
+    /// <summary>How many hearts are seen: more or less than were given, while they fill.</summary>
+    private float _Rate;
+
+    protected override bool CanBeSecondLevelPopup => true;
+
+    public override void OnPush(Data? data)
+    {
+        base.OnPush(data);
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.RATE_US);
+        App.Tweens.Stop(this);
+        _CurrentStars = 0;
+        ShowRate(0);
+        UpdateContinueButton();
+        _FeedbackTextField.Text = "";
+        ShowFeedback(false);
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        base.OnPop();
+        AppRaterHelper.OnClosed(AnalyticsManager.RATE_US_SCREEN.Default);
+        PopFinished();
+    }
+
+    public override void OnBackButton() => OnCloseButton();
+
+    protected override void OnSetup()
+    {
+        base.OnSetup();
+        _SendRateButton.AddOnClickListener(OnSendRate);
+        _SendFeedbackButton.AddOnClickListener(OnSendFeedback);
+    }
+
+    private void OnHeartClicked(int stars)
+    {
+        var seconds = _HeartFillDuration * Math.Max(1, Math.Abs(stars - _CurrentStars));
+        App.Tweens.Stop(this);
+        App.Tweens.Value(_Rate, stars, seconds, ShowRate).On(this).Then(() =>
+        {
+            _CurrentStars = stars;
+            UpdateContinueButton();
+        });
+    }
+
+    private void UpdateContinueButton()
+    {
+        _SendRateButton.SetInteractable(_CurrentStars > 0);
+        _SendRateButton.Initialize(_CurrentStars > 0 ? LocalizationKeyEnum.APP_RATER_GAME : LocalizationKeyEnum.GIVE_STARS);
+    }
+
+    private void OnSendRate()
+    {
+        AnalyticsManager.LogAppRater(AnalyticsManager.APPRATER.STARS, AnalyticsManager.RATE_US_SCREEN.Default, _CurrentStars);
+        if (_CurrentStars < MostHearts)
+        {
+            ShowFeedback(true);
+            return;
+        }
+        OnCloseButton();
+        AppRaterHelper.OnStoreOpen(AnalyticsManager.RATE_US_SCREEN.Default);
+    }
+
+    private void OnSendFeedback()
+    {
+        if (string.IsNullOrWhiteSpace(_FeedbackTextField.Text))
+            return;
+        _Store!.ContactUs(_FeedbackTextField.Text);
+        AnalyticsManager.LogAppRater(AnalyticsManager.APPRATER.FEEDBACK, AnalyticsManager.RATE_US_SCREEN.Default);
+    }
+
+    private void ShowFeedback(bool asks) => (_RatingPage.Active, _FeedbackPage.Active) = (!asks, asks);
+}

@@ -1,0 +1,100 @@
+namespace Fernhollow.Game.Tests.Store;
+
+/// <summary>Friends, stars, help and accounts, from the settings of the whole game.</summary>
+public sealed class SharingTests : LevelTest
+{
+    private static readonly LocalizationKeyEnum[] Answers =
+    [
+        LocalizationKeyEnum.RATE_NO_PAGE, LocalizationKeyEnum.SUPPORT_NO_ADDRESS, LocalizationKeyEnum.PRIVACY_NO_PAGE,
+    ];
+
+    private static int Coins => Store.GetWalletAmount(WALLET_TYPE.COINS);
+
+    private string Message => Host.Find("Message")!.Get<Label>()!.Text;
+
+    [Fact]
+    public void The_first_invitation_of_a_day_brings_coins_wherever_the_player_is()
+    {
+        Host.App.Settings.Set("InvitationPage", "https://example.org/play");
+        Start(4);
+        var before = Coins;
+        for (var time = 0; time < 2; time++)
+        {
+            Open(ScreenIDs.SETTINGS_SCREEN);
+            Tap("InviteFriendsButton");
+            Assert.EndsWith("\n\nhttps://example.org/play", Host.App.Input.Clipboard.Text, StringComparison.Ordinal);
+            Leave();
+        }
+        Assert.Equal(before + Vor.game_setup_v2.coins_per_friend_invite, Coins);
+        Restart();
+        Assert.Equal((before + Vor.game_setup_v2.coins_per_friend_invite, true), (Coins, Store.HasInviteAFriendToday()));
+        Wall.Advance(TimeSpan.FromDays(1));
+        Store.InviteFriend();
+        Assert.Equal(before + 2 * Vor.game_setup_v2.coins_per_friend_invite, Coins);
+    }
+
+    [Fact]
+    public void What_has_no_address_says_so_and_what_has_one_is_opened()
+    {
+        var opened = new List<string>();
+        Host.App.Device.OpenLink = link =>
+        {
+            opened.Add(link.OriginalString);
+            return true;
+        };
+        Action[] ways = [() => AppRaterHelper.OnStoreOpen(default), () => Store.ContactUs("Hello"), Store.PrivacyPolicy];
+        for (var i = 0; i < ways.Length; i++)
+        {
+            ways[i]();
+            Host.Advance(1);
+            Assert.Equal(LocalizationManager.Instance.GetTextValue(Answers[i]), Message);
+            Leave();
+        }
+        Assert.Equal((0, false), (opened.Count, Vor.ConfigData.AppRater_DontShowAgain));
+
+        Host.App.Settings.Set("StorePage", "https://example.org/rate");
+        Host.App.Settings.Set("SupportAddress", "help@example.org");
+        Host.App.Settings.Set("PrivacyPage", "https://example.org/privacy");
+        Array.ForEach(ways, way => way());
+        Host.Advance(1);
+        Assert.Equal(3, opened.Count);
+        Assert.StartsWith("mailto:help@example.org?subject=%5BFernhollow%5D%20Feedback%20Platform", opened[1], StringComparison.Ordinal);
+        Assert.Contains("&body=Hello%0A%0ASome%20information", opened[1], StringComparison.Ordinal);
+        Assert.True(Vor.ConfigData.AppRater_DontShowAgain && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
+    }
+
+    [Fact]
+    public void The_game_asks_for_a_rating_once_in_a_run_and_only_those_who_have_come_far()
+    {
+        Assert.False(AppRaterHelper.TryShowAppRater(won: true, testing: false));
+        Store.SetCampaignLevel(Vor.app_rater.availability_conditions.levels);
+        Vor.StatisticsData.TotalSessions = Vor.app_rater.availability_conditions.session;
+        Assert.False(AppRaterHelper.TryShowAppRater(won: false, testing: false));
+        Assert.True(AppRaterHelper.TryShowAppRater(won: true, testing: false));
+        Host.Advance(1);
+        Assert.False(Host.Find("SendRateButton")!.Get<Button>()!.Interactable);
+        Tap("Heart4");
+        Tap("SendRateButton");
+        Assert.NotNull(Host.Find("SendFeedbackButton"));
+        Leave();
+        Assert.False(AppRaterHelper.TryShowAppRater(won: true, testing: false));
+    }
+
+    private static void Open(UIScreen.ID screen) => UIManager.Instance.QueuePush(screen);
+
+    private void Tap(string name)
+    {
+        Host.Advance(1);
+        Assert.True(Host.Tap(Host.Find(name)!));
+        Host.Advance(1);
+    }
+
+    private void Leave()
+    {
+        while (UIManager.Instance.GetTopScreen() is UIPopup)
+        {
+            UIManager.Instance.QueuePop();
+            Host.Advance(1);
+        }
+    }
+}
