@@ -70,7 +70,7 @@ public sealed class Artwork : IDisposable
         {
             if (nextLarger != null)
                 return nextLarger.Use()!;
-            _sizes[0].Drop();
+            // Another thread may be about to draw with it, so it isn't freed by hand.
             _sizes.RemoveAt(0);
         }
         var made = Draw(wanted);
@@ -79,13 +79,19 @@ public sealed class Artwork : IDisposable
     }
 
     /// <summary>Lets go of the sizes in which nobody has seen it since a time.</summary>
-    internal void DropUnusedSince(long time) => _sizes.RemoveAll(size =>
+    internal void DropUnusedSince(long time)
     {
-        if (!size.IsUnusedSince(time))
-            return false;
-        size.Drop();
-        return true;
-    });
+        lock (_sizes)
+            _sizes.RemoveAll(size => TryDrop(size, time));
+
+        static bool TryDrop(PreparedPixels size, long time)
+        {
+            if (!size.IsUnusedSince(time))
+                return false;
+            size.Drop();
+            return true;
+        }
+    }
 
     /// <summary>What is left of the picture when only its outline counts: soft and dark.</summary>
     internal Artwork Shadow(string name)

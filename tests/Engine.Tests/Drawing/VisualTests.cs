@@ -1,5 +1,6 @@
 using System.IO;
 using System.Numerics;
+using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Fernhollow.Engine.Tests.Drawing;
@@ -16,6 +17,13 @@ public sealed class VisualTests : IDisposable
     }
 
     public void Dispose() => _app.Dispose();
+
+    [Fact]
+    public void Several_threads_can_draw_a_picture_in_many_sizes()
+    {
+        var coin = _app.Pictures.Get("art/coin");
+        Parallel.For(1, 300, width => Assert.InRange(coin.ImageFor(width).Width, width, 300));
+    }
 
     [Fact]
     public void A_missing_or_broken_picture_is_logged_once_and_something_is_seen()
