@@ -21,7 +21,6 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private readonly List<string> _interruptions = [];
     private int _words;
     private int _points;
-    private int _coins;
     private int _won;
 
     private static GameStore Store => GameStore.Instance;
@@ -75,7 +74,6 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
             WaitFor(() => IsAtHome, "the way home");
         }
         (_words, _points, _won) = (Vor.UserData.WordsFound, Vor.UserData.GetGamePoints(), Vor.StatisticsData.TotalCampaignGamesWon);
-        _coins = Coins;
         for (var i = 0; i < levels; i++)
             PlayLevel(Progress + 1);
     }
@@ -83,6 +81,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private void PlayLevel(int level)
     {
         _interruptions.Clear();
+        var coins = Coins + WorthOf(level);
         var words = Store.GetWordsForLevel(level).Count;
         while (!IsWon(level))
         {
@@ -105,13 +104,14 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
             WaitFor(() => IsWon(level), "the win");
         }
         _words += words;
-        _coins += WorthOf(level);
         _points += words * Vor.game_setup_v2.points_per_word_found;
         _won++;
         Check("level", level, Progress);
         Check("words", _words, Vor.UserData.WordsFound);
         Check("points", _points, Vor.UserData.GetGamePoints() + Store.GetMapExtraRadiancePoints());
-        Check("coins", _coins, Coins);
+        // Words with hidden letters bring coins of their own.
+        if (GameVariantResolver.GetActiveVariant(level) != GameVariant.HiddenWords)
+            Check("coins", coins, Coins);
         Check("levels won", _won, Vor.StatisticsData.TotalCampaignGamesWon);
         Check("levels played", _won, Vor.StatisticsData.TotalCampaignGamesPlayed);
         output.WriteLine($"{level}: {words} words{(_interruptions.Count > 0 ? ", " : "")}{string.Join(", ", _interruptions)}");

@@ -14,10 +14,10 @@ public sealed partial class UIEndGameMessageScreen
     {
         var screen = root.Add<UIEndGameMessageScreen>(it => it.KeepCached = true);
         screen._Overlay = Kit.Dim(root);
-        var window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, -90).Sized(980, 460);
-        screen._ShortText = Line("Short", 104, 0, 150);
-        screen._MainText = Line("Main", 56, -170, 200);
-        screen._ExtraText = Line("Extra", 44, -380, 70);
+        var window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, -40).Sized(980, 380);
+        screen._ShortText = Line("Short", 96, 0, 120);
+        screen._MainText = Line("Main", 52, -128, 150);
+        screen._ExtraText = Line("Extra", 42, -288, 60);
         screen._ConfirmButton = Kit.TextButton(window, "ConfirmButton", "", ButtonColor.Green, 56);
         screen._ConfirmButton.Node.At(0.5f, 0, 0, -170).Sized(560, 140);
 

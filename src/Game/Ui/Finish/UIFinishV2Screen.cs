@@ -117,10 +117,10 @@ public sealed partial class UIFinishV2Screen : UIScreen
     {
         var texts = LocalizationManager.Instance;
         _CategoryName.Text = texts.GetTextValue(LocalizationKeyEnum.COMPLETED);
-        var sentence = _Store!.InQuotesMode || _Store.InSearchHiddenPhraseMode ? _Store.GetCurrentLevelSentence() : "";
+        var sentence = _Store!.InSearchHiddenPhraseMode ? _Store.DailyGameManager.GetQuote() : _Store.GetCurrentLevelSentence();
         var level = texts.GetTextValue(_Panel.InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1);
         var name = _Panel.InDailyMode ? texts.GetTextValue(LocalizationKeyEnum.DAILY) : _Store.GetCurrentLevelName();
-        _CategoryNameSubtitle.Text = sentence != "" ? sentence : $"<b>{level}</b> <color={SubtitleColor}>{Utilities.AsPlainText(name)}</color>";
+        _CategoryNameSubtitle.Text = sentence != "" ? Utilities.AsPlainText(sentence) : $"<b>{level}</b> <color={SubtitleColor}>{Utilities.AsPlainText(name)}</color>";
         _CoinCounter.SetLiteral(_Store.GetWalletAmount(WALLET_TYPE.COINS));
     }
 }

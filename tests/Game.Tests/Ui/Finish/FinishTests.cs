@@ -4,7 +4,11 @@ namespace Fernhollow.Game.Tests.Ui.Finish;
 
 public sealed class FinishTests : LevelTest
 {
+    private const int CategoryEnd = 10;
+
     protected override bool ShowsBoard => true;
+
+    private static int Coins => Store.GetWalletAmount(WALLET_TYPE.COINS);
 
     [Theory]
     [InlineData(15, 2.5)]
@@ -12,14 +16,66 @@ public sealed class FinishTests : LevelTest
     public void The_next_level_is_near(int level, double seconds)
     {
         Win(level);
-        var time = 0.0;
-        while (!CanTap("NextGameButton"))
+        Assert.InRange(WaitFor("NextGameButton"), 0, seconds);
+        Assert.True(CanTap("HomeButton"));
+        Host.Tap(Host.Find("NextGameButton")!);
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 10));
+        Assert.Equal(level + 1, Store.GetCurrentLevelIndex());
+    }
+
+    /// <summary>The gift pays once, and nothing of the celebration reaches into what comes after it.</summary>
+    [Theory]
+    [InlineData(0.05, false)]
+    [InlineData(0.7, true)]
+    [InlineData(2.9, false)]
+    [InlineData(3.6, true)]
+    public void Whoever_leaves_early_gets_everything_at_once(double moment, bool again)
+    {
+        Win(CategoryEnd);
+        var worth = Vor.game_setup_v2.start_coins + 10 + Vor.game_setup_v2.coins_per_category_win;
+        Host.Advance(moment);
+        Host.PressKey(new KeyPress(Key.Escape));
+        if (again)
+            Host.PressKey(new KeyPress(Key.Escape));
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady, 5));
+        Assert.Equal((worth, false), (Coins, UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN)));
+        Host.Advance(6);
+        Assert.Equal((worth, true), (Coins, UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN)));
+    }
+
+    [Fact]
+    public void Without_lights_from_the_board_the_celebration_begins_by_itself()
+    {
+        Store.SetCampaignLevel(4);
+        Start(5);
+        Store.CurrentGameManager!.OnGameFinished(true, "5", 1);
+        Send(new GameCancelEvent());
+        UIManager.Instance.QueuePopAll();
+        Host.Advance(1);
+        UIManager.Instance.QueuePush(ScreenIDs.FINISH_SCREEN);
+        Host.Advance(3);
+        Assert.False(CanTap("NextGameButton"));
+        Assert.InRange(WaitFor("NextGameButton"), 1, 5);
+    }
+
+    [Theory]
+    [InlineData(3900)]
+    [InlineData(7)]
+    public void Once_the_trail_is_walked_every_way_on_leads_home(int level)
+    {
+        Store.SetCampaignLevel(level == 3900 ? 3899 : 3900);
+        Start(level);
+        Host.Advance(1);
+        Send(new DebugFinishLevelEvent());
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 60));
+        if (level < 3900)
         {
-            Host.Advance(0.05);
-            time += 0.05;
-            Assert.InRange(time, 0, 20);
+            WaitFor("NextGameButton");
+            Host.Tap(Host.Find("NextGameButton")!);
         }
-        Assert.InRange(time, 0, seconds);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 15));
+        Host.Advance(3);
+        Assert.Equal((3900, false), (Progress, Store.IsGameRunning));
     }
 
     private void Win(int level)
@@ -29,6 +85,14 @@ public sealed class FinishTests : LevelTest
         Host.Advance(1);
         Send(new DebugFinishLevelEvent());
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 60));
+    }
+
+    /// <summary>Answers how long it took.</summary>
+    private double WaitFor(string button)
+    {
+        var start = Host.App.Clock.Time;
+        Assert.True(Host.AdvanceUntil(() => CanTap(button), 20));
+        return Host.App.Clock.Time - start;
     }
 
     private bool CanTap(string name) =>
