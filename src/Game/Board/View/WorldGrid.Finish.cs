@@ -8,7 +8,6 @@ public sealed partial class WorldGrid
     // Whoever was announced and doesn't come is not waited for.
     private const float LongestAvatarWait = 3;
     private const float LongestLightsWait = 3;
-    private const float LightScatter = 50;
 
     private readonly RoutineSlot _FinishCoroutine = new();
     private readonly RoutineSlot _tutorialWait = new();
@@ -206,19 +205,7 @@ public sealed partial class WorldGrid
         yield return Wait.Until(() => _lightsToCome == 0 || App.Clock.Time > patience);
         UIElement[] lights = [.. _FinishParticleEffects];
         _FinishParticleEffects.Clear();
-        for (var i = 0; i < lights.Length; i++)
-        {
-            var (light, isHeard) = (lights[i], i % (lights.Length < 5 ? 2 : 4) == 0);
-            var way = Utilities.ConvertWorldToLocalPosition(light.Node, target.WorldPosition) + new Vector2(App.Random.Range(-LightScatter, LightScatter), 0);
-            light.Node.MoveBy(way, _LightSeconds).Ease(Eases.InOutBack).Then(() =>
-            {
-                if (isHeard)
-                    AudioManager.PlaySFX(SFXKeysEnum.Word_Radiance_Pop);
-                light.PlayOutro();
-                light.After(light.GetAnimationLength(), () => MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node));
-            });
-            yield return Wait.Seconds(_ParticleInterval);
-        }
+        yield return Wait.For(FinishLights.Fly(lights, target, _LightSeconds, _ParticleInterval));
         yield return Wait.Seconds(_FinishCallbackDelay);
         // The next level may have begun by now.
         if (_Board == board && _IsBoardInitialized)

@@ -16,7 +16,9 @@ public sealed partial class UIFinishPanel
     {
         _NextGameButton.PlayInstantOutroAnimation();
         _SecondaryButton.PlayInstantOutroAnimation();
-        _SecondaryButton.Node.Active = TryFindSecondaryMode(out _secondaryMode);
+        _SecondaryButton.SetLiteral("");
+        _isOffer = false;
+        _SecondaryButton.Node.Active = TryFindSecondaryMode(out _secondaryMode) || TrySetupOffer();
         SetNextGameButtonText();
         if (CurrentGameMode != GameMode.SearchCampaign)
             LogCampaignModeStartedFromModeFinish(isClicked: false);
@@ -93,6 +95,14 @@ public sealed partial class UIFinishPanel
             Start();
 
         static void Start() => Dispatcher.Dispatch(new StartCampaignGameEvent(Store.GetNextCampaignLevel(), StartGameMode.ConsecutiveGame));
+    }
+
+    private void OnSecondaryButton()
+    {
+        if (_isOffer)
+            OnRewardedButton();
+        else
+            OnNextExtraModeLevel(_secondaryMode);
     }
 
     private void OnNextExtraModeLevel(ExtraGameModes mode) => _Screen.Leave(() =>

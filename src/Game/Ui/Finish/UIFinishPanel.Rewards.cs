@@ -31,6 +31,11 @@ public sealed partial class UIFinishPanel
             sign.Node.Parent!.FadeTo(1, 0.2f);
         _Rewards.Pulse(1.15f, 0.35f);
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_01);
+        yield return Wait.For(FlyCoins(_CategoryGift, rewards, GiveCoinsDelay));
+    }
+
+    private IEnumerator<Wait> FlyCoins(Node from, List<OwedReward> rewards, float delay)
+    {
         var coins = 0;
         foreach (var reward in rewards)
             coins += reward.type == RewardType.Coins ? reward.amount : 0;
@@ -39,7 +44,7 @@ public sealed partial class UIFinishPanel
             var held = Store.GetWalletAmount(WALLET_TYPE.COINS);
             var hasLanded = false;
             CoinAnimationControllerV2.Instance.AnimateCoins(
-                _CategoryGift.WorldPosition, _CoinCounter.Node.WorldRect.Center, _CoinCounter.LiteralLabel, held, held + coins, () => hasLanded = true, GiveCoinsDelay);
+                from.WorldRect.Center, _CoinCounter.Node.WorldRect.Center, _CoinCounter.LiteralLabel, held, held + coins, () => hasLanded = true, delay);
             yield return Wait.Until(() => hasLanded);
         }
         Store.PayOwed(OwedFor.Level);

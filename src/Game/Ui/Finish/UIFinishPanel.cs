@@ -12,11 +12,15 @@ public sealed partial class UIFinishPanel : Component
     private const float LongestLightsWait = 5;
 
     private const float ShowBrainDelay = 0.5f;
+    private const float LightSeconds = 0.5f;
+    private const float LightInterval = 0.1f;
+    private const float AfterLights = 0.3f;
 
     private readonly RoutineSlot _FinishTask = new();
     private readonly RoutineSlot _BonusTask = new();
     private readonly RoutineSlot _BrainTask = new();
     private readonly RoutineSlot _ButtonsTask = new();
+    private readonly RoutineSlot _RewardTask = new();
     private UIFinishV2Screen _Screen = null!;
     private IconButton _HomeButton = null!;
     private IconButton _CoinCounter = null!;
@@ -36,7 +40,7 @@ public sealed partial class UIFinishPanel : Component
     {
         (_Screen, _HomeButton, _CoinCounter) = (screen, homeButton, coinCounter);
         _NextGameButton.AddOnClickListener(OnPlayButton);
-        _SecondaryButton.AddOnClickListener(() => OnNextExtraModeLevel(_secondaryMode));
+        _SecondaryButton.AddOnClickListener(OnSecondaryButton);
     }
 
     public void OnPush(UIScreen.Data? data)
@@ -73,7 +77,7 @@ public sealed partial class UIFinishPanel : Component
     public void OnPop()
     {
         _visit++;
-        foreach (var task in (RoutineSlot[])[_FinishTask, _BonusTask, _BrainTask, _ButtonsTask])
+        foreach (var task in (RoutineSlot[])[_FinishTask, _BonusTask, _BrainTask, _ButtonsTask, _RewardTask])
             task.Stop();
         Store.PayOwed(OwedFor.Level);
         AnimateRadiance(hidden: true);
@@ -99,6 +103,8 @@ public sealed partial class UIFinishPanel : Component
     private IEnumerator<Wait> _OnRadianceEffectFinished()
     {
         Celebrate();
+        if (!Store.InSearchMode)
+            yield return Wait.For(FlyBoardLights());
         var (bonus, extraPoints) = GetBonus();
         var points = Vor.UserData.GetGamePoints() - extraPoints;
         if (CountPoints(Vor.UserData.PreviousGamePoints, points) is > 0 and var seconds)
@@ -126,6 +132,16 @@ public sealed partial class UIFinishPanel : Component
             yield break;
         }
         Run(_ButtonsTask, _ShowBottomButtons(), StartMode.Replace);
+    }
+
+    /// <summary>Those of a level without a search board, which lets its own fly.</summary>
+    private IEnumerator<Wait> FlyBoardLights()
+    {
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Radiance_Motion);
+        UIElement[] lights = [.. Store.GetFinishParticles()];
+        Store.GetFinishParticles().Clear();
+        yield return Wait.For(FinishLights.Fly(lights, _RadianceTarget, LightSeconds, LightInterval));
+        yield return Wait.Seconds(AfterLights);
     }
 
     private void Celebrate()

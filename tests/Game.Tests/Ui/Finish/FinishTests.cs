@@ -58,6 +58,21 @@ public sealed class FinishTests : LevelTest
         Assert.InRange(WaitFor("NextGameButton"), 1, 5);
     }
 
+    [Fact]
+    public void Coins_for_a_video_are_paid_once_whatever_it_reports()
+    {
+        AdsManager.Instance = new Videos();
+        Vor.rewarded_ads.level_completed.is_available = true;
+        Vor.rewarded_ads.level_completed.availability_conditions = new();
+        Win(15);
+        WaitFor("SecondaryButton");
+        var expected = Coins + Store.ConfigData.RewardLevelCompleteAd_Coins.GetValue();
+        _ = new Projector();
+        Host.Tap(Host.Find("SecondaryButton")!);
+        Host.Advance(4);
+        Assert.Equal((expected, false), (Coins, CanTap("SecondaryButton")));
+    }
+
     [Theory]
     [InlineData(3900)]
     [InlineData(7)]
@@ -93,6 +108,27 @@ public sealed class FinishTests : LevelTest
         var start = Host.App.Clock.Time;
         Assert.True(Host.AdvanceUntil(() => CanTap(button), 20));
         return Host.App.Clock.Time - start;
+    }
+
+    /// <summary>Shows videos, and says too much about them.</summary>
+    private sealed class Projector : PlainStore<Projector>
+    {
+        public Projector() => RegisterEvent<RequestRewardedEvent>(static request =>
+        {
+            request.OnCancelled!();
+            request.OnShowed!();
+        });
+    }
+
+    private sealed class Videos : IAdsManager
+    {
+        public bool IsInitialized => true;
+
+        public void SetFormatEnabled(AdFormat format, bool enabled) { }
+
+        public bool IsAdReady(AdFormat format) => true;
+
+        public AdState GetAdState(AdFormat format) => default;
     }
 
     private bool CanTap(string name) =>

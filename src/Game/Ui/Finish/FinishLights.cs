@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+/// <summary>The lights that the words of a won level leave behind. They fly to where the player looks next.</summary>
+internal static class FinishLights
+{
+    private const float Scatter = 50;
+
+    /// <summary>Sends one after the other on its way.</summary>
+    /// <param name="seconds">How long each is on its way.</param>
+    /// <param name="interval">From one to the next.</param>
+    public static IEnumerator<Wait> Fly(UIElement[] lights, Node target, float seconds, float interval)
+    {
+        for (var i = 0; i < lights.Length; i++)
+        {
+            var (light, isHeard) = (lights[i], i % (lights.Length < 5 ? 2 : 4) == 0);
+            var scatter = target.App.Random.Range(-Scatter, Scatter);
+            var way = Utilities.ConvertWorldToLocalPosition(light.Node, target.WorldPosition) + new Vector2(scatter, 0);
+            light.Node.MoveBy(way, seconds).Ease(Eases.InOutBack).Then(() =>
+            {
+                if (isHeard)
+                    AudioManager.PlaySFX(SFXKeysEnum.Word_Radiance_Pop);
+                light.PlayOutro();
+                light.After(light.GetAnimationLength(), () => MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node));
+            });
+            yield return Wait.Seconds(interval);
+        }
+    }
+}
