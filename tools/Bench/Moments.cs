@@ -14,6 +14,7 @@ internal static class Moments
         ["home"] = _ => Stay(),
         ["settings"] = _ => Push(ScreenIDs.SETTINGS_SCREEN),
         ["themes"] = _ => Push(ScreenIDs.THEME_SCREEN),
+        ["won level"] = _ => Push(ScreenIDs.FINISH_SCREEN),
     };
 
     /// <summary>A game that has just opened leads to a moment.</summary>

@@ -11,6 +11,10 @@ public sealed partial class UIFinishPanel
     private const string QuietOnGreen = "#DDF8DF";
     private const float Edge = 70;
     private const float RowSpacing = 40;
+    private const float RowWidth = 900;
+    private const float ButtonSpacing = 30;
+    private const float SecondHeight = 120;
+    private const float FlatHeight = 1750;
     private const int MostRewards = 4;
 
     private static readonly ParticleStyle Confetti = new()
@@ -22,7 +26,7 @@ public sealed partial class UIFinishPanel
 
     private static readonly ParticleStyle Embers = new()
     {
-        Shape = ParticleShape.Glow, Rate = 3, Life = (3, 5), Size = (22, 46), Speed = (20, 70), Angle = (60, 120), Colors = ["#FFF0B0", "#FFE08A"],
+        Shape = ParticleShape.Glow, Rate = 3, Duration = 20, Life = (3, 5), Size = (22, 46), Speed = (20, 70), Angle = (60, 120), Colors = ["#FFF0B0", "#FFE08A"],
         FromWholeNode = true, Most = 20, Opacity = static life => MathF.Sin(life * MathF.PI),
     };
 
@@ -68,15 +72,15 @@ public sealed partial class UIFinishPanel
     internal static UIFinishPanel Build(Node root)
     {
         var node = new Node("Panel", root).Stretch();
-        var panel = node.Add(new UIFinishPanel { BottomRow = new Node("BottomRow", node).At(0.5f, 0, 0, Edge).Sized(900, ButtonHeight) });
+        var panel = node.Add(new UIFinishPanel { BottomRow = new Node("BottomRow", node).At(0.5f, 0, 0, Edge).Sized(RowWidth, ButtonHeight) });
         panel._Embers = new Node("Embers", node).Stretch().Add(new Particles(Embers, playsAtOnce: false));
         panel._UIBrain = UIBrain.Build(node, "Brain");
         panel.BuildCard();
         node.Add(new FinishStage { Mascot = panel._UIBrain.Node, Panel = panel._card, Top = 280, AbovePanel = 84 });
         panel._NextGameButton = Kit.TextButton(panel.BottomRow, "NextGameButton", "", ButtonColor.Green, 62);
-        panel._NextGameButton.Node.At(1, 0.5f).Sized(900 - ButtonHeight - 30, ButtonHeight);
+        panel._NextGameButton.Node.At(1, 0.5f);
         panel._SecondaryButton = Kit.TextButton(node, "SecondaryButton", "", ButtonColor.Gold, 46);
-        panel._SecondaryButton.Node.At(0.5f, 0, 0, Edge + ButtonHeight + RowSpacing).Sized(900, 120);
+        panel._SecondaryButton.Node.At(0.5f, 0);
         panel._CoinBoosterOverlay = UICoinBoosterOverlay.Build(node);
         panel._CoinBoosterOverlay.Node.At(1, 1, -36, -166);
         panel._Confetti = new Node("Confetti", node).Stretch().Add(new Particles(Confetti, playsAtOnce: false));
@@ -87,8 +91,8 @@ public sealed partial class UIFinishPanel
     private void BuildCard()
     {
         // Plants that grow with the mascot's mood look over the panel's edge.
-        var adornments = new Node("Adornments", Node).At(0.5f, 0).Sized(900, 10);
-        _card = Kit.Slab(Node, "Card").At(0.5f, 0).Sized(900, 0);
+        var adornments = new Node("Adornments", Node).At(0.5f, 0).Sized(RowWidth, 10);
+        _card = Kit.Slab(Node, "Card").At(0.5f, 0).Sized(RowWidth, 0);
         _card.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (26, new Padding(60, 72, 60, 44), true));
         _card.Add<SizeFitter>(fitter => fitter.Height = true);
         var names = Line("Names", 52);
@@ -206,10 +210,19 @@ public sealed partial class UIFinishPanel
         };
     }
 
-    /// <summary>The panel stands on the buttons, and the plants behind it.</summary>
+    /// <summary>The panel stands on the buttons, and the plants behind it. In a flat window the buttons share a row, so that the mascot has room.</summary>
     private void FitStage()
     {
-        _card.Position = new Vector2(0, Edge + ButtonHeight + RowSpacing + (_SecondaryButton.Node.Active ? 120 + RowSpacing : 0));
+        var (isShared, hasSecond) = (Node.Height < FlatHeight, _SecondaryButton.Node.Active);
+        var room = RowWidth - ButtonHeight - ButtonSpacing;
+        var second = isShared && hasSecond ? room * 0.42f : 0;
+        _NextGameButton.Node.Sized(second > 0 ? room - second - ButtonSpacing : room, ButtonHeight);
+        _SecondaryButton.Node.Sized(second > 0 ? second : RowWidth, second > 0 ? ButtonHeight : SecondHeight);
+        _SecondaryButton.Node.Position = second > 0
+            ? new Vector2(-RowWidth / 2 + ButtonHeight + ButtonSpacing + second / 2, Edge)
+            : new Vector2(0, Edge + ButtonHeight + RowSpacing);
+        (_NextGameButton._Label.Wraps, _SecondaryButton._Label.Wraps) = (second > 0, second > 0);
+        _card.Position = new Vector2(0, Edge + ButtonHeight + RowSpacing + (hasSecond && !isShared ? SecondHeight + RowSpacing : 0));
         Layout.Rebuild(_card);
         _UIBrainAdornments.Node.Position = _card.Position + new Vector2(0, _card.Height - 24);
     }

@@ -99,6 +99,10 @@ public sealed partial class UIFinishPanel : Component
 
     public void ShowBrain() => _UIBrain.Show();
 
+    protected override void OnCreate() => App.Screen.Changed += FitStage;
+
+    protected override void OnDestroy() => App.Screen.Changed -= FitStage;
+
     /// <summary>One thing after the other, so that each gets its moment.</summary>
     private IEnumerator<Wait> _OnRadianceEffectFinished()
     {
