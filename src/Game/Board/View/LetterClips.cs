@@ -72,7 +72,7 @@ internal static class LetterClips
         Opacity = 2 - 2 * t,
     }));
 
-    private static WorldGridItem Item(Node letter) => letter.GetAbove<WorldGridItem>()!;
+    private static BoardLetter Item(Node letter) => letter.GetAbove<BoardLetter>()!;
 
     /// <summary>Up and down again.</summary>
     private static float Hop(float t) => MathF.Sin(t * MathF.PI);

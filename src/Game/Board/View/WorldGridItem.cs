@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>One letter of the search board. Boards use the same ones again and again.</summary>
-public sealed partial class WorldGridItem : Component
+public sealed partial class WorldGridItem : BoardLetter
 {
     private static readonly ThemeColors PlainInk = Palette.Ink;
     private static readonly ThemeColors FoundInk = new("#15362F", "#182F47", "#FFFFFF");
@@ -10,36 +10,22 @@ public sealed partial class WorldGridItem : Component
     private bool _isHighlighted;
     private bool _IsInFloatingText;
 
-    public AnimationHelper _AnimationHelper { get; set; } = null!;
-
-    public Label _Text { get; set; } = null!;
+    /// <summary>The colour of the letter's word, while the finished board celebrates.</summary>
+    public Shape _Overlay { get; set; } = null!;
 
     /// <summary>Rows of the board.</summary>
     public int BoardDimensions { get; set; }
-
-    public int Row { get; set; }
-
-    public int Col { get; set; }
 
     public Position Cell => new(Row, Col);
 
     /// <summary>The letter belongs to a word to find.</summary>
     public bool IsSolution { get; set; }
 
-    /// <summary>The letter raises dust when it comes in.</summary>
-    public bool PlayIntroParticles { get; set; }
-
-    public string Text => _Text.Text;
-
     /// <summary>The fan has blown the letter away: nobody can draw a line over it.</summary>
     public bool IsDisabled { get; private set; }
 
-    /// <summary>Plays one of the <see cref="LetterClips"/> and answers how many seconds it takes.</summary>
-    public float PlayAnimation(int index)
-    {
-        _AnimationHelper.PlayClip(index);
-        return _AnimationHelper.GetCurrentClipLength();
-    }
+    protected override (bool Top, bool Left, bool Bottom, bool Right) OpenSides =>
+        (Row == 0, Col == 0, Row == BoardDimensions - 1, Col == BoardDimensions - 1);
 
     /// <summary>Gives the cell a letter that nobody has found yet.</summary>
     public void SetText(string text)
@@ -63,18 +49,28 @@ public sealed partial class WorldGridItem : Component
         _IsInFloatingText = true;
     }
 
-    /// <summary>Takes the colour of the player's theme.</summary>
-    public void UpdateColor()
+    public override void UpdateColor()
     {
         _CurrentTheme = Vor.ConfigData.CurrentTheme;
         _Text.Color = (_isHighlighted ? FoundInk : PlainInk).Of(_CurrentTheme);
     }
 
-    /// <summary>Ends what glows and sparkles on this letter.</summary>
-    public void ResetAllEffects()
+    public override void ResetAllEffects()
     {
-        ResetHighlightParticles();
-        StopGlow();
+        base.ResetAllEffects();
+        _Overlay.Node.Active = false;
+    }
+
+    /// <summary>Shines in a colour, darkens, and shines again, then goes out.</summary>
+    /// <param name="speed">Seconds between bright and dark.</param>
+    public void FlashColor(Color color, float speed)
+    {
+        _Overlay.Color = color.WithAlpha(1);
+        var node = _Overlay.Node;
+        node.Active = true;
+        App.Tweens.Sequence(this)
+            .Then(App.Tweens.Value(1, 0.35f, speed, opacity => node.Opacity = opacity).Ease(Eases.InOutSine))
+            .Then(App.Tweens.Value(0.35f, 1, speed, opacity => node.Opacity = opacity).Ease(Eases.InOutSine));
     }
 
     /// <summary>Makes the cell as good as new, for another board.</summary>
@@ -85,10 +81,6 @@ public sealed partial class WorldGridItem : Component
         ResetInternalRotate();
         RemoveAdornments();
     }
-
-    public void ShowRenderers() => SetVisible(true);
-
-    public void HideRenderers() => SetVisible(false);
 
     /// <summary>Turns the letter upside down within its cell.</summary>
     public void InternalRotate() => Node.RotateTo(180, 0.2f);
@@ -105,13 +97,5 @@ public sealed partial class WorldGridItem : Component
             return;
         _isHighlighted = isHighlighted;
         UpdateColor();
-    }
-
-    private void SetVisible(bool isVisible)
-    {
-        _AnimationHelper.Node.Active = isVisible;
-        _Light.Node.Active = isVisible && _Light.Color.A > 0;
-        foreach (var adornment in _Adornments)
-            adornment.Active = isVisible && _AdornmentsVisible;
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tallowmere;
 
 // What grows on the board's edge.
-public sealed partial class WorldGridItem
+public abstract partial class BoardLetter
 {
     private const float GrowSeconds = 0.2f;
     private const float FootDepth = 14;
@@ -15,6 +15,9 @@ public sealed partial class WorldGridItem
     /// <summary>From the letters' cells to the edge of the page.</summary>
     public float ToPageEdge { get; set; }
 
+    /// <summary>The sides on which nothing stands beside the letter.</summary>
+    protected abstract (bool Top, bool Left, bool Bottom, bool Right) OpenSides { get; }
+
     public bool HasTriedToPlaceAdornments() => _AdornmentsPlaced;
 
     /// <summary>Lets something grow on the sides where the board ends here, as often as chance wants.</summary>
@@ -23,7 +26,7 @@ public sealed partial class WorldGridItem
     {
         (_AdornmentsPlaced, _AdornmentsVisible) = (true, true);
         var chance = App.Random.Range(0f, 1f);
-        var (isTop, isLeft, isBottom, isRight) = (Row == 0, Col == 0, Row == BoardDimensions - 1, Col == BoardDimensions - 1);
+        var (isTop, isLeft, isBottom, isRight) = OpenSides;
         var isCorner = corners >= 0 && (isTop || isBottom) && (isLeft || isRight) && chance <= corners;
         Grow(isTop, top, new Vector2(0, 1), 0);
         Grow(isLeft, left, new Vector2(-1, 0), 90);
@@ -74,7 +77,7 @@ public sealed partial class WorldGridItem
         adornment.ScaleTo(1, GrowSeconds).Ease(Eases.OutBack);
     }
 
-    private void RemoveAdornments()
+    protected void RemoveAdornments()
     {
         (_AdornmentsPlaced, _AdornmentsVisible) = (false, false);
         foreach (var adornment in _Adornments)

@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 // What glows, sparkles and raises dust on a letter.
-public sealed partial class WorldGridItem
+public abstract partial class BoardLetter
 {
     private readonly RoutineSlot _glow = new();
     private readonly List<Node> _HighlightParticles = [];
@@ -13,9 +13,6 @@ public sealed partial class WorldGridItem
 
     /// <summary>Warm light behind the letter.</summary>
     public Glow _Light { get; set; } = null!;
-
-    /// <summary>The colour of the letter's word, while the finished board celebrates.</summary>
-    public Shape _Overlay { get; set; } = null!;
 
     /// <summary>Marks the letter until its word is found.</summary>
     public void HighlighCharacter()
@@ -29,18 +26,6 @@ public sealed partial class WorldGridItem
     {
         SetLight(0);
         App.Tweens.Value(0, _GlowMax, _GlowSpeed / 2, SetLight).Ease(Eases.InOutSine).Loop(2, yoyo: true).On(_Light);
-    }
-
-    /// <summary>Shines in a colour, darkens, and shines again, then goes out.</summary>
-    /// <param name="speed">Seconds between bright and dark.</param>
-    public void FlashColor(Color color, float speed)
-    {
-        _Overlay.Color = color.WithAlpha(1);
-        var node = _Overlay.Node;
-        node.Active = true;
-        App.Tweens.Sequence(this)
-            .Then(App.Tweens.Value(1, 0.35f, speed, opacity => node.Opacity = opacity).Ease(Eases.InOutSine))
-            .Then(App.Tweens.Value(0.35f, 1, speed, opacity => node.Opacity = opacity).Ease(Eases.InOutSine));
     }
 
     public void ResetHighlightParticles()
@@ -95,7 +80,6 @@ public sealed partial class WorldGridItem
         _glow.Stop();
         App.Tweens.Stop(_Light);
         SetLight(0);
-        _Overlay.Node.Active = false;
     }
 
     private void SetLight(float brightness)
