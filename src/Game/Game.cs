@@ -41,6 +41,7 @@ public sealed class Game : IDisposable
         ProgressionTemplates.Register(templates);
         MapTemplates.Register(templates);
         WorldGrid.Register(templates);
+        BlocksWorldGrid.Register(templates);
         AdsTemplates.Register(templates);
         OnlineTemplates.Register(templates);
         UiTemplates.Register(templates);

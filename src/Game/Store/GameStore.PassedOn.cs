@@ -43,6 +43,7 @@ public sealed partial class GameStore
         RegisterEvent<UseDragDistractorHintEvent>();
 
         // Blocks
+        RegisterEvent<BlocksBoardInitialized>();
         RegisterEvent<InitializeBlocksBoardHalfWayEvent>();
         RegisterEvent<WordLetterBurstEvent>();
         RegisterEvent<WordFoundFinishedEvent>();

@@ -17,7 +17,7 @@ internal static class MainScene
         root.App.Templates.Make(ManagerTemplates.Path + nameof(CoinAnimationControllerV2), root);
         root.App.Templates.Make(ManagerTemplates.Path + nameof(ExperimentalGamesManager), root);
         MapController.Build(new Node("MapController", root));
-        WorldGrid.Build(root);
+        BlocksWorldGrid.Build(WorldGrid.Build(root).Node.Parent!);
         new Node("ImagesProvider", root).Add<ImagesProvider>();
         root.App.Templates.Make(nameof(TransitionController), root);
         root.App.Templates.Make(nameof(ScreenCapture), root);

@@ -22,6 +22,13 @@ internal static class LetterClips
     public const int InstantExit = 15;
     public const int InstantFan = 16;
 
+    // How blocks land: the lowest of a stack, those above it, and in one of three ways the last.
+    public const int FirstFall = 17;
+    public const int Fall = 18;
+    public const int LastFall = 19;
+    public const int LastFallCount = 3;
+    public const int Burst = 22;
+
     private static readonly Pose Rest = new();
 
     public static readonly Clip[] All =
@@ -61,6 +68,15 @@ internal static class LetterClips
         new(nameof(FastExit), 0.18f, (it, t) => Show(it, Rest with { Scale = 1 - 0.5f * t, Opacity = 1 - t })),
         new(nameof(InstantExit), 0, (it, _) => Show(it, Rest with { Opacity = 0 })),
         new(nameof(InstantFan), 0, (it, _) => Show(it, Rest with { Opacity = 0 })),
+        Land(0.2f, 0.16f, 0),
+        Land(0.16f, 0.1f, 0),
+        Land(0.24f, 0.12f, -3),
+        Land(0.24f, 0.12f, 3),
+        Land(0.2f, 0.14f, 0),
+        new(nameof(Burst), 0.2f, (it, t) => Show(it, Rest with { Scale = 1 + 0.25f * Eases.OutQuad(t), Opacity = 1.6f - 1.6f * t }))
+        {
+            Events = [(0, static it => Item(it).Event_Burst())],
+        },
     ];
 
     private static Clip BlowAway(float x, float y, float turn) => new(nameof(Fan), 0.55f, (it, t) => Show(it, Rest with
@@ -71,6 +87,13 @@ internal static class LetterClips
         Scale = 1 - 0.4f * t,
         Opacity = 2 - 2 * t,
     }));
+
+    /// <summary>A block is squeezed for a moment, and a loose one rocks.</summary>
+    private static Clip Land(float seconds, float squeeze, float turn) => new(nameof(Land), seconds, (it, t) =>
+    {
+        var depth = squeeze * MathF.Sin(t * MathF.Tau * 0.75f) * (1 - t);
+        Show(it, Rest with { Y = -50 * depth, Scale = 1 - depth, Width = (1 + depth / 2) / (1 - depth), Turn = turn * Hop(t) });
+    });
 
     private static BoardLetter Item(Node letter) => letter.GetAbove<BoardLetter>()!;
 

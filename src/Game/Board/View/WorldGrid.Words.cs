@@ -96,7 +96,7 @@ public sealed partial class WorldGrid
     }
 
     /// <summary>Each word has a tune of its own, the same on every day.</summary>
-    private static long SeedOf(string word)
+    internal static long SeedOf(string word)
     {
         var seed = 17L;
         foreach (var letter in word)

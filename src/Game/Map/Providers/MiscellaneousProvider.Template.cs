@@ -37,7 +37,7 @@ public sealed partial class MiscellaneousProvider
     // Boards take as many letters as they need; these are there from the start.
     private static readonly (MiscellaneousPoolEnum Key, int Size)[] PoolSizes =
     [
-        (MiscellaneousPoolEnum.SearchCell, 64), (MiscellaneousPoolEnum.BlocksCell, 64), (MiscellaneousPoolEnum.EmptyCell, 16),
+        (MiscellaneousPoolEnum.SearchCell, 64), (MiscellaneousPoolEnum.BlocksCell, 0), (MiscellaneousPoolEnum.EmptyCell, 16),
         (MiscellaneousPoolEnum.FinishEffect, 4), (MiscellaneousPoolEnum.HintHeaderBase, 1), (MiscellaneousPoolEnum.HintHeaderSearch, 1),
         (MiscellaneousPoolEnum.DictionaryTitle, 2), (MiscellaneousPoolEnum.DictionaryListWord, 8), (MiscellaneousPoolEnum.DictionaryListSpacer, 2),
         (MiscellaneousPoolEnum.DictionaryDefinitionWord, 4), (MiscellaneousPoolEnum.LevelLocked, 12), (MiscellaneousPoolEnum.LevelUnlocked, 12),

@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace Tallowmere;
 
+/// <summary>The blocks of a level are there, but not seen yet.</summary>
+public readonly record struct BlocksBoardInitialized(BlocksWorldGrid Board) : IFluxEvent;
+
 /// <summary>Half of the blocks have come in.</summary>
 public readonly record struct InitializeBlocksBoardHalfWayEvent : IFluxEvent;
 
 /// <summary>A block of a found word bursts.</summary>
-/// <param name="Index">Its place in the word.</param>
+/// <param name="Index">The place of its letter in the word. A word that reads downwards begins with its last one.</param>
 public readonly record struct WordLetterBurstEvent(string BaseWord, int Index, Vector2 Position) : IFluxEvent;
 
 /// <summary>The blocks above a found word have fallen into place.</summary>

@@ -25,20 +25,22 @@ public sealed class BlocksSelection(BlocksBoard board, Predicate<BlocksTile> can
     }
 
     /// <summary>
-    /// Leads the line to a block. One beside the line counts as the nearest place on it; where nothing stands, the line stays as it was.
+    /// Leads the line towards a place, as far as blocks stand there. A place beside the line counts as the nearest one on it.
     /// </summary>
-    public void MoveTo(BlocksTile? tile)
+    public void MoveTo(int row, int col)
     {
-        if (_start == null || tile == null || !canTouch(tile))
+        if (_start == null)
             return;
-        var (rows, cols) = (tile.Row - _start.Row, tile.Col - _start.Col);
+        var (rows, cols) = (row - _start.Row, col - _start.Col);
         var isVertical = Math.Abs(cols) < Math.Abs(rows);
-        if (board.TileAt(isVertical ? tile.Row : _start.Row, isVertical ? _start.Col : tile.Col) is not { } end || !canTouch(end))
-            return;
-        var (rowStep, colStep) = (Math.Sign(end.Row - _start.Row), Math.Sign(end.Col - _start.Col));
+        var (rowStep, colStep) = isVertical ? (Math.Sign(rows), 0) : (0, Math.Sign(cols));
         var line = new List<BlocksTile> { _start };
-        while (line[^1] != end && board.TileAt(line[^1].Row + rowStep, line[^1].Col + colStep) is { } next && canTouch(next))
+        for (var steps = Math.Abs(isVertical ? rows : cols); steps > 0; steps--)
+        {
+            if (board.TileAt(line[^1].Row + rowStep, line[^1].Col + colStep) is not { } next || !canTouch(next))
+                break;
             line.Add(next);
+        }
         Tiles = line;
     }
 

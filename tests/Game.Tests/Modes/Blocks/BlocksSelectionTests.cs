@@ -11,14 +11,15 @@ public class BlocksSelectionTests
     [InlineData(3, 3, "abcd")]
     [InlineData(2, 3, "aeim")]
     [InlineData(0, 0, "a")]
+    // A quick finger is soon beside the wall.
+    [InlineData(9, 1, "abcd")]
+    [InlineData(-2, 0, "a")]
     public void The_line_is_straight(int col, int row, string expected)
     {
         var board = Build("mnop/ijkl/efgh/abcd", "x");
         var selection = new BlocksSelection(board, _ => true);
         Assert.True(selection.TryStart(board.TileAt(0, 0)));
-        selection.MoveTo(board.TileAt(row, col));
-        Assert.Equal(expected, selection.Word);
-        selection.MoveTo(null);
+        selection.MoveTo(row, col);
         Assert.Equal(expected, selection.Word);
     }
 
@@ -33,14 +34,11 @@ public class BlocksSelectionTests
         Assert.Equal("", selection.Word);
 
         selection.TryStart(board.TileAt(1, 0));
-        selection.MoveTo(board.TileAt(1, 3));
-        Assert.Equal("ab", selection.Word);
-        // Nothing stands where this would lead.
-        selection.MoveTo(falling);
+        selection.MoveTo(1, 3);
         Assert.Equal("ab", selection.Word);
 
         selection.TryStart(board.TileAt(0, 3));
-        selection.MoveTo(board.TileAt(0, 0));
+        selection.MoveTo(0, 0);
         Assert.Equal("h", selection.Word);
     }
 }
