@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 // The player's coins, and coins for watching something.
@@ -13,11 +15,40 @@ public abstract partial class UIGameBaseScreen
     protected virtual void OnResourceUpdateGameMode(ResourceUpdateEvent change) { }
 
     /// <summary>Lets coins fly to the counter, which climbs when they are in the wallet: then it knows what they really are.</summary>
-    protected void EarnCoins(System.Numerics.Vector2 from, int coins, float delay = 0, bool isExtra = false)
+    protected void EarnCoins(Vector2 from, int coins, float delay = 0, bool isExtra = false)
     {
         var held = _Store!.GetWalletAmount(WALLET_TYPE.COINS);
         CoinAnimationControllerV2.Instance.AnimateCoins(
             from, _CoinCounter.Node.WorldPosition, null, held, held + coins, () => _Store.AddWalletElement(WALLET_TYPE.COINS, coins), delay, isExtra);
+    }
+
+    /// <summary>A light flies from the word to where it is looked up, and coins for it into the purse.</summary>
+    protected void RewardExtraWord(Vector2 cell)
+    {
+        var coins = Vor.extra_words.prize_coins;
+        if (!_DictionaryButton.Node.ActiveInTree)
+        {
+            EarnCoins(cell, coins, isExtra: true);
+            return;
+        }
+        var target = _DictionaryButton.Node.WorldPosition;
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Laser);
+        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.CorrectEffect, UIManager.Instance.Canvas) is { } light)
+        {
+            light.WorldPosition = cell;
+            light.MoveBy(Utilities.ConvertWorldToLocalPosition(light, target), 0.5f).Ease(Eases.Linear);
+        }
+        After(0.5f, () =>
+        {
+            UpdateDictionaryButton();
+            EarnCoins(target, coins, isExtra: true);
+        });
+    }
+
+    protected void UpdateDictionaryButton()
+    {
+        _DictionaryButton.Node.Active = CanOpen(ScreenIDs.DICTIONARY_SCREEN) && _Store!.IsDictionaryAvailable();
+        _DictionaryButton.SetInteractable(_Store!.GetFoundWords(false).Count > 0);
     }
 
     /// <summary>Offers coins for a video, as long as there is one.</summary>

@@ -13,6 +13,9 @@ public abstract partial class UIGameBaseScreen : UIScreen
 
     public override void OnPush(Data? data)
     {
+        (_UIHidden, _isPaused, _hasHiddenParts, _hasHiddenBoard) = (false, false, false, false);
+        _TopAnimation.PlayClip(GamePartMotion.Hidden);
+        _BottomUIContainer.PlayClip(GamePartMotion.Hidden);
         ShowCoins();
         SetupProfile();
     }

@@ -25,14 +25,6 @@ public sealed partial class UIGameScreen
     // The pill lies over the edge of the page, but not over a letter.
     private const float PillAbovePage = 14;
 
-    /// <summary>Windows that stop the level while they are open.</summary>
-    private static readonly ID[] PausingScreens =
-        [ScreenIDs.GAME_WORDS_SCREEN, ScreenIDs.TUTORIAL_SCREEN, ScreenIDs.AVATAR_UNLOCK_SCREEN, ScreenIDs.AVATAR_MODE_TUTORIAL, ScreenIDs.MESSAGE_SCREEN];
-
-    /// <summary>Menus that take the place of the buttons around the board, too.</summary>
-    private static readonly ID[] MenuScreens =
-        [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.COMPOUND_SCREEN, ScreenIDs.DICTIONARY_SCREEN];
-
     private readonly List<Node> _TopInfoLines = [];
     private bool _isBesideBoard;
     private Node _TopInfo = null!;

@@ -94,34 +94,10 @@ public sealed partial class UIGameScreen
         }
     }
 
-    /// <summary>A light flies from the word to where it is looked up, and coins for it into the purse.</summary>
     private void OnExtraWordFound(Vector2 cell)
     {
         TryShowMotivationalStringMidGame(startOfGame: false, fromExtraWord: true);
-        var coins = Vor.extra_words.prize_coins;
-        if (!_DictionaryButton.Node.ActiveInTree)
-        {
-            EarnCoins(cell, coins, isExtra: true);
-            return;
-        }
-        var target = _DictionaryButton.Node.WorldPosition;
-        AudioManager.PlaySFX(SFXKeysEnum.Word_Laser);
-        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.CorrectEffect, UIManager.Instance.Canvas) is { } light)
-        {
-            light.WorldPosition = cell;
-            light.MoveBy(Utilities.ConvertWorldToLocalPosition(light, target), 0.5f).Ease(Eases.Linear);
-        }
-        After(0.5f, () =>
-        {
-            UpdateDictionaryButton();
-            EarnCoins(target, coins, isExtra: true);
-        });
-    }
-
-    private void UpdateDictionaryButton()
-    {
-        _DictionaryButton.Node.Active = CanOpen(ScreenIDs.DICTIONARY_SCREEN) && _Store!.IsDictionaryAvailable();
-        _DictionaryButton.SetInteractable(_Store!.GetFoundWords(false).Count > 0);
+        RewardExtraWord(cell);
     }
 
     private void TryShowMotivationalStringMidGame(bool startOfGame, bool fromExtraWord)

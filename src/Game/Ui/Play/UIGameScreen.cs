@@ -9,14 +9,6 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     private const float WordsDelay = 0.4f;
     private const float TimerInterval = 0.1f;
 
-    // What was done when another screen came in front, so that just that is undone when it has gone.
-    private bool _isPaused;
-    private bool _hasHiddenParts;
-    private bool _hasHiddenBoard;
-
-    /// <summary>The board celebrates, and the screen has given way.</summary>
-    private bool _UIHidden;
-
     /// <summary>The mascot has praised the player in this level. From then on no quick message stops the clock.</summary>
     private bool _TriggeredMotivationalStringMidGame;
 
@@ -30,9 +22,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     {
         base.OnPush(data);
         AudioManager.PlayAllSoundscapes();
-        (_UIHidden, _TriggeredMotivationalStringMidGame, _isPaused, _hasHiddenParts, _hasHiddenBoard) = (false, false, false, false, false);
-        _TopAnimation.PlayClip(GamePartMotion.Hidden);
-        _BottomUIContainer.PlayClip(GamePartMotion.Hidden);
+        _TriggeredMotivationalStringMidGame = false;
         _TopInfoContainer.PlayClip(GamePartMotion.Hidden);
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.GAME);
         UpdateAdButton();
@@ -74,49 +64,6 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     /// <summary>Who plays with the back key in reach shall not lose the level to it.</summary>
     public override void OnBackButton() { }
 
-    public override void OnFocus(ID? oldScreen)
-    {
-        base.OnFocus(oldScreen);
-        AudioManager.PlayMusic(MusicKeysEnum.Music_Game);
-        if (_hasHiddenBoard)
-        {
-            Dispatcher.Dispatch(new SendTransitionToBackgroundEvent());
-            Dispatcher.Dispatch(new ShowActiveBoardEvent());
-        }
-        if (_isPaused)
-            Dispatcher.Dispatch(new GameResumeEvent());
-        if (_hasHiddenParts && !_UIHidden)
-            ShowParts(true);
-        (_hasHiddenBoard, _isPaused, _hasHiddenParts) = (false, false, false);
-        SetupProfile();
-    }
-
-    public override void OnFocusLost(ID? oldScreen)
-    {
-        if (oldScreen == null || IsPassing(oldScreen))
-            return;
-        base.OnFocusLost(oldScreen);
-        if (oldScreen == ScreenIDs.COMPOUND_SCREEN)
-        {
-            _hasHiddenBoard = true;
-            Dispatcher.Dispatch(new HideActiveBoardEvent());
-        }
-        if (oldScreen == ScreenIDs.QUICK_MESSAGE_SCREEN || oldScreen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
-            Pause(new GamePauseTimeEvent());
-        else if (PausingScreens.Contains(oldScreen) || MenuScreens.Contains(oldScreen))
-            Pause(new GamePauseEvent());
-        if (!MenuScreens.Contains(oldScreen) || _UIHidden)
-            return;
-        _hasHiddenParts = true;
-        ShowParts(false);
-
-        void Pause<T>(T pause) where T : IFluxEvent
-        {
-            _isPaused = true;
-            Dispatcher.Dispatch(pause);
-        }
-    }
-
     protected override void RegisterScreenEvents()
     {
         base.RegisterScreenEvents();
@@ -133,9 +80,9 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         RegisterEvent<AvatarStore, AvatarRewardUnlockedEvent>(OnAvatarUnlocked);
     }
 
-    /// <summary>Screens over which the game just goes on: a balloon, and short messages that the player isn't kept by.</summary>
-    private bool IsPassing(ID screen) =>
-        screen == ScreenIDs.BALLON_POPUP
+    /// <summary>Short messages that the player isn't kept by.</summary>
+    protected override bool IsPassing(ID screen) =>
+        base.IsPassing(screen)
         || (screen == ScreenIDs.QUICK_MESSAGE_SCREEN && OnBoardingManager.Instance.IsShowingStep())
         || ((screen == ScreenIDs.QUICK_MESSAGE_SCREEN || screen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
             && (_TriggeredMotivationalStringMidGame || !_Store!.InTimedSearchMode));
@@ -157,12 +104,6 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     }
 
     private void FinishEntryAnimation() => ShowParts(true);
-
-    private void ShowParts(bool isShown)
-    {
-        _TopAnimation.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
-        _BottomUIContainer.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
-    }
 
     private void HideInterface()
     {

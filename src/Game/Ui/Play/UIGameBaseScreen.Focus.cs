@@ -1,0 +1,74 @@
+namespace Tallowmere;
+
+// What becomes of the level while another screen is in front.
+public abstract partial class UIGameBaseScreen
+{
+    /// <summary>Windows that stop the level while they are open.</summary>
+    private static readonly ID[] PausingScreens =
+        [ScreenIDs.GAME_WORDS_SCREEN, ScreenIDs.TUTORIAL_SCREEN, ScreenIDs.AVATAR_UNLOCK_SCREEN, ScreenIDs.AVATAR_MODE_TUTORIAL, ScreenIDs.MESSAGE_SCREEN];
+
+    /// <summary>Menus that take the place of the buttons around the board, too.</summary>
+    private static readonly ID[] MenuScreens =
+        [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.COMPOUND_SCREEN, ScreenIDs.DICTIONARY_SCREEN];
+
+    // What was done when another screen came in front, so that just that is undone when it has gone.
+    private bool _isPaused;
+    private bool _hasHiddenParts;
+    private bool _hasHiddenBoard;
+
+    /// <summary>The board celebrates, and the screen has given way.</summary>
+    protected bool _UIHidden { get; set; }
+
+    public override void OnFocus(ID? oldScreen)
+    {
+        base.OnFocus(oldScreen);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Game);
+        if (_hasHiddenBoard)
+        {
+            Dispatcher.Dispatch(new SendTransitionToBackgroundEvent());
+            Dispatcher.Dispatch(new ShowActiveBoardEvent());
+        }
+        if (_isPaused)
+            Dispatcher.Dispatch(new GameResumeEvent());
+        if (_hasHiddenParts && !_UIHidden)
+            ShowParts(true);
+        (_hasHiddenBoard, _isPaused, _hasHiddenParts) = (false, false, false);
+        SetupProfile();
+    }
+
+    public override void OnFocusLost(ID? oldScreen)
+    {
+        if (oldScreen == null || IsPassing(oldScreen))
+            return;
+        base.OnFocusLost(oldScreen);
+        if (oldScreen == ScreenIDs.COMPOUND_SCREEN)
+        {
+            _hasHiddenBoard = true;
+            Dispatcher.Dispatch(new HideActiveBoardEvent());
+        }
+        if (oldScreen == ScreenIDs.QUICK_MESSAGE_SCREEN || oldScreen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
+            Pause(new GamePauseTimeEvent());
+        else if (PausingScreens.Contains(oldScreen) || MenuScreens.Contains(oldScreen))
+            Pause(new GamePauseEvent());
+        if (!MenuScreens.Contains(oldScreen) || _UIHidden)
+            return;
+        _hasHiddenParts = true;
+        ShowParts(false);
+
+        void Pause<T>(T pause) where T : IFluxEvent
+        {
+            _isPaused = true;
+            Dispatcher.Dispatch(pause);
+        }
+    }
+
+    /// <summary>Screens over which the game just goes on.</summary>
+    protected virtual bool IsPassing(ID screen) => screen == ScreenIDs.BALLON_POPUP;
+
+    /// <summary>Lets the buttons around the board come or go.</summary>
+    protected void ShowParts(bool isShown)
+    {
+        _TopAnimation.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
+        _BottomUIContainer.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
+    }
+}
