@@ -8,6 +8,16 @@ public sealed partial class GameStore
     /// <summary>Words whose letters are hidden, or that wear a marker, need more room.</summary>
     private const int LettersPerLineWithMarks = 16;
 
+    private const int LettersPerBlocksLine = 16;
+    private const int LettersPerQuoteLine = 17;
+
+    /// <summary>The words of the blocks level in play: all of a saying in its order, or those of a theme mixed by length.</summary>
+    public WordDistribution GetBlocksTopWordsDistribution(int maxLines)
+    {
+        var words = InQuotesMode ? GetCurrentBlocksLevelAllWords() : Utilities.EvenlyDistributeWords(GetBlocksCurrentLevelWords(), 0, -1);
+        return WordListLayout.DistributeBlocks(words, maxLines, InQuotesMode ? LettersPerQuoteLine : LettersPerBlocksLine);
+    }
+
     /// <summary>The words of the search level in play, spread over at most so many lines.</summary>
     public WordDistribution GetTopWordsDistribution(int maxLines)
     {

@@ -10,9 +10,11 @@ public static class UiTemplates
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.Notification, NotificationInGame.Build);
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.UIAdLoading_v2, AdBreakOverlay.Build);
         templates.Add(GameWord.Template, GameWord.Build);
+        templates.Add(MainWord.Template, MainWord.Build);
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.HintHeaderBase, HintHeader.Build);
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.HintHeaderSearch, HintHeader.Build);
         templates.AddScreen(ScreenIDs.GAME_SCREEN, UIGameScreen.Build);
+        templates.AddScreen(ScreenIDs.GAME_BLOCKS_SCREEN, UIGameBlocksScreen.Build);
         templates.AddScreen(ScreenIDs.GAME_WORDS_SCREEN, UIGameWordListScreen.Build);
         templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishV2Screen.Build);
         templates.AddScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN, UIEndGameMessageScreen.Build);

@@ -8,6 +8,9 @@ public abstract partial class UIGameBaseScreen
     private const float AdButtonSeconds = 0.2f;
     private const float CoinFlightDelay = 0.25f;
 
+    /// <summary>So long a light is on its way.</summary>
+    protected const float LightSeconds = 0.5f;
+
     /// <summary>What the counter shows, or is on its way to.</summary>
     private int _shownCoins;
 
@@ -33,16 +36,21 @@ public abstract partial class UIGameBaseScreen
         }
         var target = _DictionaryButton.Node.WorldPosition;
         AudioManager.PlaySFX(SFXKeysEnum.Word_Laser);
-        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.CorrectEffect, UIManager.Instance.Canvas) is { } light)
-        {
-            light.WorldPosition = cell;
-            light.MoveBy(Utilities.ConvertWorldToLocalPosition(light, target), 0.5f).Ease(Eases.Linear);
-        }
-        After(0.5f, () =>
+        SendLight(cell, target);
+        After(LightSeconds, () =>
         {
             UpdateDictionaryButton();
             EarnCoins(target, coins, isExtra: true);
         });
+    }
+
+    /// <summary>Lets a light fly from one place of the world to another.</summary>
+    protected static void SendLight(Vector2 from, Vector2 to)
+    {
+        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.CorrectEffect, UIManager.Instance.Canvas) is not { } light)
+            return;
+        light.WorldPosition = from;
+        light.MoveBy(Utilities.ConvertWorldToLocalPosition(light, to), LightSeconds).Ease(Eases.Linear);
     }
 
     protected void UpdateDictionaryButton()

@@ -34,4 +34,26 @@ public static class WordLines
         }
         return lines;
     }
+
+    /// <summary>The lines of a blocks level. A line is full with its last word, so that no word has to be left out.</summary>
+    /// <param name="levelWords">Of these, words that fill a line come first.</param>
+    public static List<List<string>> FillBlocks(WordDistribution list, List<string> levelWords, int most)
+    {
+        var words = list.Words;
+        if (levelWords.FindAll(word => word.Length >= list.Size) is { Count: > 0 } longWords)
+            words = [.. longWords, .. Utilities.EvenlyDistributeWords(levelWords.FindAll(word => word.Length < list.Size), 0, -1)];
+        var lines = new List<List<string>>();
+        var length = 0;
+        foreach (var word in words)
+        {
+            if (lines.Count == 0 || ((lines[^1].Count >= list.WordsPerLine || length >= list.Size) && lines.Count < most))
+            {
+                lines.Add([]);
+                length = 0;
+            }
+            lines[^1].Add(word);
+            length += word.Length;
+        }
+        return lines;
+    }
 }

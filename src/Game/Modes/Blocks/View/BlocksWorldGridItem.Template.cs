@@ -11,7 +11,7 @@ public sealed partial class BlocksWorldGridItem
     private const float LetterSize = 60;
 
     /// <summary>Toys of pale wood by day, of glass and of slate in the other themes.</summary>
-    private static readonly ThemeStyles Faces = new(
+    internal static readonly ThemeStyles Faces = new(
         Block("#FFF8E6", "#F6E2B8", "#C99F5F"), Block("#FFFFFF", "#E8F1F8", "#A4BFD2"), Block("#2A5B70", "#1B4455", "#0A222D"));
 
     /// <summary>A block of another colour.</summary>

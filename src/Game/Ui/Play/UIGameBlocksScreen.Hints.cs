@@ -1,0 +1,67 @@
+namespace Tallowmere;
+
+// The buttons below the wall.
+public sealed partial class UIGameBlocksScreen
+{
+    private CommandButton _LetterButton = null!;
+    private CommandButton _TileButton = null!;
+    private CommandButton _ShuffleButton = null!;
+
+    protected override void OnResourceUpdateGameMode(ResourceUpdateEvent change)
+    {
+        if (change.Name is WALLET_TYPE.SHUFFLE or WALLET_TYPE.LETTER or WALLET_TYPE.TILE)
+            UpdateHints();
+    }
+
+    private void BuildHints()
+    {
+        _LetterButton = Hint("Letter", CommandButtonType.Fan, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER);
+        _TileButton = Hint("Tile", CommandButtonType.Bomb, GenericIcons.Lettercell, ButtonColor.Coral, LocalizationKeyEnum.TILE);
+        _ShuffleButton = Hint("Shuffle", CommandButtonType.Hint, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE);
+
+        CommandButton Hint(string type, CommandButtonType place, GenericIcons icon, ButtonColor color, LocalizationKeyEnum label)
+        {
+            var button = AddCommand($"{type}Button", place, icon, color, label);
+            button.AddOnClickListener(() => OnHintButtonClicked(type));
+            button.SetNotInteractableCallback(static () => AudioManager.PlaySFX(SFXKeysEnum.Button_Click_Locked));
+            return button;
+        }
+    }
+
+    private CommandButton? ButtonOf(string? type) => type switch
+    {
+        "Letter" => _LetterButton,
+        "Tile" => _TileButton,
+        "Shuffle" => _ShuffleButton,
+        _ => null,
+    };
+
+    /// <summary>Shows how many of a hint the player has, else its price, or the floor that opens it.</summary>
+    private void UpdateHints()
+    {
+        var config = _Store!.BlocksConfigData;
+        Update(_LetterButton, _Store.ShouldShowHint_Letter(), config.CoinCostPerLetter, WALLET_TYPE.LETTER, config.LetterAvailability);
+        Update(_TileButton, _Store.ShouldShowHint_Tile(), config.CoinCostPerTile, WALLET_TYPE.TILE, config.TileAvailability);
+        Update(_ShuffleButton, _Store.ShouldShowHint_Shuffle(), config.CoinCostPerShuffle, WALLET_TYPE.SHUFFLE, config.ShuffleAvailability);
+
+        void Update(CommandButton button, bool isOpen, int price, WALLET_TYPE item, Availability gate)
+        {
+            if (!isOpen)
+            {
+                button.LockButton(LocalizationKeyEnum.LEVEL_X_SHORT, $"{gate.levels}");
+                return;
+            }
+            button.UnlockButton();
+            var held = _Store.GetWalletAmount(item);
+            button.UpdateValues(price, held, showStack: held > 0);
+        }
+    }
+
+    private void OnHintButtonClicked(string type)
+    {
+        if (_Store is not { IsCorrectWordAnimationPlaying: false, IsGameRunning: true, IsWordAnimating: false })
+            return;
+        AnalyticsManager.LogBlocksGameScreenButtonClicked(AnalyticsManager.BLOCKS_GAME_BUTTONS.HINT);
+        Dispatcher.Dispatch(new HintEvent(type));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Tallowmere;
+
+public sealed partial class UIGameBlocksScreen
+{
+    private const float ListTop = 164;
+    private const float TitleHeight = 56;
+    private const float ListWidth = 1000;
+    private const float ListPadding = 20;
+    private const float LineSpacing = 8;
+
+    /// <summary>So many lines hold every floor and every saying.</summary>
+    private const int Lines = 4;
+
+    private const float LargestLetter = 60;
+    private const float WordSpacing = 28;
+    private const float LetterSpacing = 4;
+
+    // For the pill with the traced word, and for the hints below the wall.
+    private const float RoomAboveWall = 78;
+    private const float RoomBelowWall = 284;
+
+    private const float PillAboveWall = 20;
+
+    private readonly List<Node> _TopInfoLines = [];
+    private Node _TopInfo = null!;
+    private AnimationHelper _TopInfoContainer = null!;
+    private InfoHeader _ClueText = null!;
+    private Node _HintLine = null!;
+    private SelectedWord _SelectedWord = null!;
+    private ObjectPool _WordsPool = null!;
+
+    internal static void Build(Node root)
+    {
+        var screen = root.Add<UIGameBlocksScreen>(it => it.KeepCached = true);
+        // Each part has a motion of its own; the screen only gives them time to leave.
+        root.Add<Animator>().AddState("Leaving", 0.2f).When(Constants.BOOL_OPEN, false, "Leaving");
+        screen.BuildAround(root);
+        screen.BuildHints();
+        var list = screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(ListWidth, 300);
+        screen._TopInfoContainer = GamePartMotion.AddTo(list, 90);
+        list.Add<Column>(column => (column.Padding, column.Spacing, column.StretchAcross) = (new Padding(20, ListPadding), LineSpacing, true));
+        screen._ClueText = InfoHeader.Build(list, TitleHeight);
+        screen._ClueText.SetupIcon(GenericIcons.Stacks);
+        screen._HintLine = new Node("Clue", list).Sized(900, 60);
+        screen._HintLine.Add<Column>(column => column.StretchAcross = true);
+        for (var i = 0; i < Lines; i++)
+        {
+            var line = new Node($"Line{i}", list).Sized(900, LargestLetter);
+            line.Add<Row>(row => row.Spacing = WordSpacing);
+            line.Add<LayoutElement>();
+            screen._TopInfoLines.Add(line);
+        }
+        screen._SelectedWord = SelectedWord.Build(root);
+    }
+
+    protected override void OnSetup()
+    {
+        base.OnSetup();
+        _WordsPool = new ObjectPool(MainWord.Template, 5, ObjectPool.CreatePoolContainer(Node, "InfoWord_Container"));
+    }
+
+    /// <summary>The list is as high as it must be, and the wall gets the rest.</summary>
+    private void LayOut()
+    {
+        Layout.Rebuild(_TopInfo);
+        var height = 2 * ListPadding;
+        foreach (var row in _TopInfo.Children)
+            height += row.Active ? row.Height + LineSpacing : 0;
+        _TopInfo.Height = height - LineSpacing;
+        ArrangeCommands(isColumn: false);
+        App.Own<BoardRoom>().Leave(top: ListTop + _TopInfo.Height + RoomAboveWall, bottom: RoomBelowWall);
+    }
+}

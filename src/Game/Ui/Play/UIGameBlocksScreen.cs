@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+/// <summary>What stands around the wall of blocks: the clue, the words to find, the one that is being traced, hints, and the way home.</summary>
+public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
+{
+    private const float _FinishAnimationStartDelay = 0.15f;
+    private const float _FinishAnimationRadianceDelay = 0.1f;
+    private const int ManyWords = 6;
+
+    private readonly RoutineSlot _FinishTask = new();
+
+    public override void OnPush(Data? data)
+    {
+        base.OnPush(data);
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.GAME_BLOCKS);
+        AudioManager.PlayAllSoundscapes();
+        _TopInfoContainer.PlayClip(GamePartMotion.Hidden);
+        _SelectedWord.Initialize();
+        UpdateAdButton();
+        UpdateHints();
+        UpdateDictionaryButton();
+        ShowLevel();
+        PushFinished();
+        TryShowExtraModeOnBoarding(UserData.ExtraGameModes.Blocks);
+    }
+
+    public override void OnPop()
+    {
+        _TopWordsHandle.Stop();
+        if (!_UIHidden)
+        {
+            ShowParts(false);
+            _TopInfoContainer.PlayClip(GamePartMotion.Out);
+        }
+        PopFinished();
+    }
+
+    protected override void RegisterScreenEvents()
+    {
+        base.RegisterScreenEvents();
+        RegisterEvent<GameStore, InitializeBlocksBoardHalfWayEvent>(_ => Run(_TopWordsHandle, AnimateTopWordsEntry(), StartMode.Replace));
+        RegisterEvent<GameStore, PlayBlocksGameFinishAnimationEvent>(_ => Run(_FinishTask, _FinishGameAnimation()));
+        RegisterEvent<GameStore, SetSelectedWordEvent>(OnSelectedWord);
+        RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => _SelectedWord.Clear());
+        RegisterEvent<GameStore, WordFoundEvent>(_ => UpdateDictionaryButton());
+        RegisterEvent<GameStore, WordLetterBurstEvent>(OnWordLetterBurst);
+        RegisterEvent<GameStore, ExtraWordFoundEvent>(found => RewardExtraWord(found.Cell));
+        RegisterEvent<GameStore, BlocksHintLetterEvent>(OnLetterHint);
+        RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
+        RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
+        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+    }
+
+    /// <summary>Puts the clue and the words of the level in play in the place of what is there. They come in with the blocks.</summary>
+    private void ShowLevel()
+    {
+        SetupStrings();
+        _HintHeader ??= SpawnHintHeader(_HintLine);
+        _HintHeader?.SetMainText(InQuoteLevel ? _Store!.GetCurrentLevelTeaser() : _Store!.GetCurrentLevelName());
+        if (InQuoteLevel)
+            _HintHeader?.SetSecondaryText(_Store!.GetCurrentLevelAuthor());
+        else
+            _HintHeader?.HideSecondaryText();
+        InitializeTopWords();
+        LayOut();
+        _TopInfoContainer.PlayClip(GamePartMotion.In);
+    }
+
+    private void SetupStrings()
+    {
+        var floor = _Store!.GetCurrentLevelIndex();
+        _ClueText.SetupTitle(floor > 0 && !InQuoteLevel ? $"{floor}" : "", LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.CLUE));
+    }
+
+    /// <summary>The pill has the colour of the traced blocks, and stands above the wall.</summary>
+    private void OnSelectedWord(SetSelectedWordEvent selected)
+    {
+        _SelectedWord.Node.WorldPosition = new Vector2(0, App.Own<BoardRoom>().PageTop + PillAboveWall);
+        _SelectedWord.UpdateWord(selected.Word, selected.IsCorrect, selected.IsWrong, _Store!.GetGurrentHighlightProfile().Pattern);
+    }
+
+    /// <summary>The letters of one word after the other vanish, and each word leaves a light.</summary>
+    private IEnumerator<Wait> _FinishGameAnimation()
+    {
+        _UIHidden = true;
+        ShowParts(false);
+        AudioManager.StopMusic(MusicKeysEnum.Music_Game);
+        AudioManager.StopAllSoundscapes();
+        // The last word's lights are still on their way.
+        yield return Wait.Seconds(Math.Max(LightSeconds, _FinishAnimationStartDelay));
+        AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
+        _HintHeader?.FadeOut();
+        foreach (var entry in _Words)
+        {
+            foreach (var letter in entry.GetLetters())
+            {
+                letter.RunExitCorrectAnimation();
+                yield return Wait.Frame;
+            }
+            entry.RunOutro02Animation();
+            LeaveLight(entry);
+            yield return Wait.Seconds(_FinishAnimationRadianceDelay / (_Words.Count >= ManyWords ? 2 : 1));
+        }
+        _TopInfoContainer.PlayClip(GamePartMotion.Out);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
+        _Store!.FinishGame();
+    }
+
+    private void LeaveLight(MainWord entry)
+    {
+        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, UIManager.Instance.Canvas)?.Get<UIElement>() is not { } light)
+            return;
+        light.Node.WorldPosition = entry.Node.WorldPosition;
+        light.PlayIntro();
+        light.ApplyColor(MiscellaneousProvider.Instance.GetRandomColorProfile().Static);
+        _Store!.AddElementToFinishParticle(light);
+    }
+}
