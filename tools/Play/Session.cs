@@ -49,12 +49,13 @@ public sealed class Session : IDisposable
             ["theme"] = new("NAME", "wear Nature, Light or Dark", ChangeTheme),
             ["reach"] = new("LEVEL", "complete the campaign up to this level, and come home", Reach),
             ["level"] = new("[FIRST [LAST]]", "print the board in play, or those of campaign levels", PrintLevels),
+            ["words"] = new("", "list the words that can be traced on the wall of blocks, and where they begin and end", _ => PrintWords()),
             ["log"] = new("", "print what was logged since the last time", _ => PrintLog()),
             ["set"] = new("NAME VALUE", "store a setting of the program", args => _host.App.Settings.Set(Text(args, 0), Text(args, 1))),
             ["pause"] = new("", "minimise the window", _ => _host.App.NotifyPause(true)),
             ["resume"] = new("", "bring the window back", _ => _host.App.NotifyPause(false)),
             ["focus"] = new("on | off", "give the window the keyboard or take it away", args => _host.App.NotifyFocus(Text(args, 0) == "on")),
-            ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily or quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
+            ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily, quote, blocks or blocks-quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
             ["later"] = new("HOURS", "set the clock on the wall forward", args => _clock.Advance(TimeSpan.FromHours(Number(args, 0, 1)))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
             ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),
@@ -334,6 +335,15 @@ public sealed class Session : IDisposable
             throw new PlayException("There are no screens yet.");
         var screens = Tallowmere.UIManager.Instance;
         _out.WriteLine($"{screens.DebugPrintStack()}\n{screens.DebugPrintQueue()}\n{screens.DebugPrintCache()}");
+    }
+
+    private void PrintWords()
+    {
+        foreach (var word in Tallowmere.ZozeVezari.GameStore.Instance.GetCurrentBlocksManager()?.SelectableWords ?? [])
+        {
+            var (first, last) = (word.CellOf(0), word.CellOf(word.word.Length - 1));
+            _out.WriteLine($"{word.word}: drag {first.Col},{first.Row} {last.Col},{last.Row}");
+        }
     }
 
     private void PrintLevels(string[] args)

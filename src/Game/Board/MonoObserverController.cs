@@ -13,6 +13,7 @@ public abstract class MonoObserverController : MonoObserver
         _Store = GameStore.Instance;
         RegisterEvent<GameStore, InitializeGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, InitializeBoardBackgroundEvent>(_ => OnInitializeGame());
+        RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, InitializeShuffleGameEvent>(_ => OnInitializeGame());
     }
 

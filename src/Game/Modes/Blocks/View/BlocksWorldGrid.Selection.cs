@@ -104,6 +104,7 @@ public sealed partial class BlocksWorldGrid
             Dispatcher.Dispatch(new SetSelectedWordEvent(find.Word, IsCorrect: !find.AlreadyFound, IsWrong: find.AlreadyFound));
         }
         ClearSelection(sendClearEvent: find.Word.Length == 0);
+        _Store.UpdateHighlightProfile([]);
     }
 
     private static bool IsRefusedByTutorial(string word) =>

@@ -41,7 +41,6 @@ public sealed partial class BlocksWorldGrid
         LetFall(find, burst.ConvertAll(static letter => letter.Item1));
         Run(NotifyWordFound(find.Word, burst), FoundWordTag);
         Dispatcher.Dispatch(new WordFoundEvent(find.Word, StartOfGame: false));
-        _Store.UpdateHighlightProfile([]);
     }
 
     /// <summary>Each stack falls as soon as the blocks under it have burst, and gaps close when all have landed.</summary>

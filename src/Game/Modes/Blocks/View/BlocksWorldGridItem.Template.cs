@@ -19,7 +19,7 @@ public sealed partial class BlocksWorldGridItem
 
     internal static void Build(Node node)
     {
-        node.At(0.5f, 0, 0, 0, new Vector2(0.5f)).Sized(CellSize, CellSize);
+        node.At(0, 0, 0, 0, new Vector2(0.5f)).Sized(CellSize, CellSize);
         var light = new Node("Light", node, active: false).Sized(170, 170).Add<Glow>();
         light.Color = Palette.Button(ButtonColor.Gold).Top;
         var block = new Node("Block", node).Sized(CellSize, CellSize);
