@@ -59,6 +59,8 @@ public sealed class Session : IDisposable
             ["later"] = new("HOURS", "set the clock on the wall forward", args => _clock.Advance(TimeSpan.FromHours(Number(args, 0, 1)))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
             ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),
+            ["climb"] = new("LEVELS [SEED] [MODE]", "win the next floors of blocks, or of blocks-quote, with hints and interruptions", args =>
+                new Floors(this, args.Length > 2 ? args[2] : "blocks", (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
             ["kill"] = new("", "end the game as a power cut would and start it again", _ => Kill()),
             ["help"] = new("", "list the commands", _ => PrintHelp()),
@@ -155,7 +157,11 @@ public sealed class Session : IDisposable
         {
             try
             {
-                files[file] = File.ReadAllBytes(file);
+                // Also while the game has it flushed.
+                using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+                using var copy = new MemoryStream();
+                stream.CopyTo(copy);
+                files[file] = copy.ToArray();
             }
             catch (IOException)
             {

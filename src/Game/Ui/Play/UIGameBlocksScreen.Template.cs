@@ -39,6 +39,7 @@ public sealed partial class UIGameBlocksScreen
         var list = screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(ListWidth, 300);
         screen._TopInfoContainer = GamePartMotion.AddTo(list, 90);
         list.Add<Column>(column => (column.Padding, column.Spacing, column.StretchAcross) = (new Padding(20, ListPadding), LineSpacing, true));
+        list.Add<SizeFitter>(fitter => fitter.Height = true);
         screen._ClueText = InfoHeader.Build(list, TitleHeight);
         screen._ClueText.SetupIcon(GenericIcons.Stacks);
         screen._HintLine = new Node("Clue", list).Sized(900, 60);
@@ -63,10 +64,6 @@ public sealed partial class UIGameBlocksScreen
     private void LayOut()
     {
         Layout.Rebuild(_TopInfo);
-        var height = 2 * ListPadding;
-        foreach (var row in _TopInfo.Children)
-            height += row.Active ? row.Height + LineSpacing : 0;
-        _TopInfo.Height = height - LineSpacing;
         ArrangeCommands(isColumn: false);
         App.Own<BoardRoom>().Leave(top: ListTop + _TopInfo.Height + RoomAboveWall, bottom: RoomBelowWall);
     }

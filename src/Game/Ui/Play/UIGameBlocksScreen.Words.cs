@@ -15,13 +15,15 @@ public sealed partial class UIGameBlocksScreen
         _WordsPool.ReturnAllObjectsToPool();
         _Words.Clear();
         var lines = WordLines.FillBlocks(_Store!.GetBlocksTopWordsDistribution(Lines), _Store.GetBlocksCurrentLevelWords(), Lines);
+        // Letters shrink until the longest line fits.
+        var size = LargestLetter;
+        lines.ForEach(line => size = Math.Min(size, LetterSizeIn(line)));
         for (var i = 0; i < _TopInfoLines.Count; i++)
         {
             var line = _TopInfoLines[i];
             line.Active = i < lines.Count;
             if (i >= lines.Count)
                 continue;
-            var size = LetterSizeIn(lines[i]);
             line.Get<LayoutElement>()!.PreferredHeight = size;
             foreach (var word in lines[i])
             {
@@ -32,7 +34,6 @@ public sealed partial class UIGameBlocksScreen
         }
     }
 
-    /// <summary>Letters shrink until their line fits.</summary>
     private static float LetterSizeIn(List<string> line)
     {
         var letters = 0;

@@ -11,6 +11,9 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
 
     private readonly RoutineSlot _FinishTask = new();
 
+    /// <summary>The level whose words stand here.</summary>
+    private LevelSaveData? _shownLevel;
+
     public override void OnPush(Data? data)
     {
         base.OnPush(data);
@@ -19,7 +22,6 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         _TopInfoContainer.PlayClip(GamePartMotion.Hidden);
         _SelectedWord.Initialize();
         UpdateAdButton();
-        UpdateHints();
         UpdateDictionaryButton();
         ShowLevel();
         PushFinished();
@@ -40,6 +42,7 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
     protected override void RegisterScreenEvents()
     {
         base.RegisterScreenEvents();
+        RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, InitializeBlocksBoardHalfWayEvent>(_ => Run(_TopWordsHandle, AnimateTopWordsEntry(), StartMode.Replace));
         RegisterEvent<GameStore, PlayBlocksGameFinishAnimationEvent>(_ => Run(_FinishTask, _FinishGameAnimation()));
         RegisterEvent<GameStore, SetSelectedWordEvent>(OnSelectedWord);
@@ -53,14 +56,23 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
     }
 
+    /// <summary>A level can start while the screen of the last one is still there.</summary>
+    private void OnInitializeGame()
+    {
+        if (_shownLevel != _Store!.GetBlocksActiveLevelSaveData())
+            ShowLevel();
+    }
+
     /// <summary>Puts the clue and the words of the level in play in the place of what is there. They come in with the blocks.</summary>
     private void ShowLevel()
     {
+        _shownLevel = _Store!.GetBlocksActiveLevelSaveData();
         SetupStrings();
+        UpdateHints();
         _HintHeader ??= SpawnHintHeader(_HintLine);
-        _HintHeader?.SetMainText(InQuoteLevel ? _Store!.GetCurrentLevelTeaser() : _Store!.GetCurrentLevelName());
+        _HintHeader?.SetMainText(InQuoteLevel ? _Store.GetCurrentLevelTeaser() : _Store.GetCurrentLevelName());
         if (InQuoteLevel)
-            _HintHeader?.SetSecondaryText(_Store!.GetCurrentLevelAuthor());
+            _HintHeader?.SetSecondaryText(_Store.GetCurrentLevelAuthor());
         else
             _HintHeader?.HideSecondaryText();
         InitializeTopWords();

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Fernhollow.Engine;
+using Quillfeather.RozaVodiru;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
+
+namespace Fernhollow.Play;
+
+/// <summary>
+/// A player who climbs through the blocks by tracing words and buying hints, and whom life interrupts at any moment. Each level must come back as
+/// it was left; after each one floors, coins and hints must be what they should be.
+/// </summary>
+internal sealed class Floors(Session session, string mode, int seed, System.IO.TextWriter output)
+{
+    private const int Coins = 100_000;
+
+    private static readonly (string Button, WALLET_TYPE Item)[] Hints =
+        [("LetterButton", WALLET_TYPE.LETTER), ("TileButton", WALLET_TYPE.TILE), ("ShuffleButton", WALLET_TYPE.SHUFFLE)];
+
+    private readonly Random _random = new(seed);
+    private readonly Life _life = new(session, new Random(seed + 1));
+    private int _hints;
+
+    private static GameStore Store => GameStore.Instance;
+
+    private static BlocksGameManager Manager => Store.InBlocksQuotesMode ? Store.BlocksQuotesGameManager : Store.BlocksCampaignGameManager;
+
+    private HeadlessHost Host => session.Host;
+
+    private bool IsQuote => mode == "blocks-quote";
+
+    private int Progress => !GameStore.HasInstance ? -1 : IsQuote ? Store.BlocksQuotesGameManager.LastCompletedLevelNumber : Store.BlocksCampaignGameManager.LastCompletedLevelNumber;
+
+    private static bool IsPlaying => GameStore.HasInstance && Store.InBlocksMode && Store.IsGameRunning && !Manager.IsShuffling;
+
+    public void Play(int levels)
+    {
+        _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), "the first screen");
+        Store.AddWalletElement(WALLET_TYPE.COINS, Coins);
+        // As if the campaign had unlocked them.
+        for (var i = 0; !IsQuote && i < levels; i++)
+            Vor.UserData.AddExtraModeLevel(UserData.ExtraGameModes.Blocks, i + 1);
+        for (var i = 0; i < levels; i++)
+            PlayLevel(Progress + 1);
+    }
+
+    private void PlayLevel(int level)
+    {
+        _life.Forget();
+        _hints = 0;
+        var won = CountWon();
+        while (Progress < level || Vor.UserData.WonLevel != null)
+        {
+            if (IsPlaying)
+                PlayOn();
+            else if (CanStart() && Progress < level)
+                Begin(level);
+            else
+                Host.Advance(0.1);
+            if (_random.Next(6) == 0)
+            {
+                Host.Advance(_random.NextDouble() * 1.5);
+                Interrupt();
+            }
+        }
+        if (CountWon() != won + 1)
+            throw _life.Wrong($"Level {level} counts as {CountWon() - won} wins.");
+        if (!IsQuote && EventsManager.Instance.GetLastFloorCompleted() != level)
+            throw _life.Wrong($"The map stands at floor {EventsManager.Instance.GetLastFloorCompleted()} after level {level}.");
+        output.WriteLine($"{level}: {Store.GetBlocksCurrentLevelWords().Count} words, {_hints} hints{(_life.Story.Length > 0 ? ", " : "")}{_life.Story}");
+    }
+
+    private void PlayOn()
+    {
+        if (_random.Next(5) == 0)
+            BuyHint();
+        else if (Manager.SelectableWords is { Count: > 0 } words)
+            Trace(words[_random.Next(words.Count)]);
+        else
+            Host.Advance(0.1);
+    }
+
+    private void Trace(SelectableWord word)
+    {
+        if (Look(word.CellOf(0)) is not { } first || Look(word.CellOf(word.word.Length - 1)) is not { } last)
+        {
+            // A block is still on its way.
+            Host.Advance(0.1);
+            return;
+        }
+        Host.DragAndHold(first, last);
+        if (_random.Next(12) == 0)
+            Interrupt();
+        else
+            Host.Release();
+    }
+
+    private Vector2? Look((int Row, int Col) cell) => Host.Find($"Blocks/{cell.Col},{cell.Row}")?.WorldRect.Center;
+
+    private void BuyHint()
+    {
+        var (button, item) = Hints[_random.Next(Hints.Length)];
+        var (held, coins) = (Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS));
+        if (!_life.TryTap(button) || (held, coins) == (Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS)))
+            return;
+        _hints++;
+        var price = item switch
+        {
+            WALLET_TYPE.LETTER => Store.BlocksConfigData.CoinCostPerLetter,
+            WALLET_TYPE.TILE => Store.BlocksConfigData.CoinCostPerTile,
+            _ => Store.BlocksConfigData.CoinCostPerShuffle,
+        };
+        var expected = held > 0 ? (held - 1, coins) : (0, coins - price);
+        if ((Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS)) != expected)
+            throw _life.Wrong($"{button} took something else than its price.");
+    }
+
+    /// <summary>Whatever happens, the level comes back with the words that were found and the wall that they left.</summary>
+    private void Interrupt()
+    {
+        var before = Describe();
+        // Time runs faster here than any disk. In life it has written a word before the next thing can happen.
+        if (before != null && !Vor.LastSaveSucceeded)
+            throw _life.Wrong("The player's state could not be saved.");
+        _life.Interrupt();
+        _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsManagerReady && GameStore.HasInstance, "the game");
+        if (before is not var (level, found, hints) || Progress >= level)
+            return;
+        _life.WaitFor(() => Progress >= level || IsPlaying || CanStart() || Store.GetActiveGameState() is GameState.Finishing or GameState.Finished, "a way on");
+        if (!IsPlaying && CanStart() && Progress < level)
+            Begin(level);
+        if (Describe() is var (same, foundNow, hintsNow) && same == level && (!foundNow.StartsWith(found, StringComparison.Ordinal) || hintsNow < hints))
+            throw _life.Wrong($"Level {level} had {found} and {hints} hints, and came back with {foundNow} and {hintsNow}.");
+    }
+
+    private static (int Level, string Found, int Hints)? Describe() =>
+        GameStore.HasInstance && Store.InBlocksMode && Manager is { ActiveLevelSaveData: { } level, Wall: not null } manager
+            ? (manager.GetLevelIndex(), string.Join(' ', level.foundLevelWords), level.letterHints.Count + level.tileHints.Count)
+            : null;
+
+    private bool CanStart() => _life.CanTap("PlayButton") || _life.CanTap("NextGameButton");
+
+    private void Begin(int level)
+    {
+        if (UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN))
+            UIManager.Instance.QueuePop();
+        Campaign.Start(mode, level);
+        _life.WaitFor(() => IsPlaying, "the wall");
+    }
+
+    private int CountWon() => IsQuote ? Vor.StatisticsData.TotalBlocksQuotesGamesWon : Vor.StatisticsData.TotalBlocksGamesWon;
+}

@@ -1,0 +1,67 @@
+using Fernhollow.Engine;
+using Tallowmere;
+using Tallowmere.ZozeVezari;
+
+namespace Fernhollow.Play;
+
+/// <summary>A player's hand, and all that can come between a player and a level. It remembers what came, to tell of it when something is wrong.</summary>
+internal sealed class Life(Session session, Random random)
+{
+    private const double LongestWait = 8;
+
+    private readonly List<string> _interruptions = [];
+
+    public string Story => string.Join(", ", _interruptions);
+
+    private HeadlessHost Host => session.Host;
+
+    public void Forget() => _interruptions.Clear();
+
+    public void Interrupt()
+    {
+        var kinds = new (string Name, Action Happen)[]
+        {
+            ("looked elsewhere", () => Away(Host.App.NotifyFocus, false)),
+            ("minimised", () => Away(Host.App.NotifyPause, true)),
+            ("resized", () => Host.Resize(random.Next(360, 1200), random.Next(640, 1200))),
+            ("closed", session.Restart),
+            ("killed", session.Kill),
+            ("went home", () => Host.PressKey(new KeyPress(Key.Escape))),
+            ("tapped home", () => TryTap("HomeButton")),
+        };
+        var (name, happen) = kinds[random.Next(kinds.Length)];
+        _interruptions.Add($"{name} after {(GameStore.HasInstance ? GameStore.Instance.GetCurrentLevelWords().Found : 0)}");
+        happen();
+        Host.Advance(random.NextDouble());
+        if (Host.App.Input.Find(Pointer.Mouse) != null)
+            Host.Release();
+    }
+
+    public bool CanTap(string name) =>
+        UIManager.Instantiated && UIManager.Instance.IsManagerReady && Host.Find(name) is { } node
+        && Host.App.Input.NearestUnder(node.WorldRect.Center) is { } met && (met == node || met.IsBelow(node));
+
+    public bool TryTap(string name)
+    {
+        if (!CanTap(name))
+            return false;
+        Host.Tap(Host.Find(name)!);
+        return true;
+    }
+
+    public void WaitFor(Func<bool> condition, string what)
+    {
+        if (!Host.AdvanceUntil(condition, LongestWait))
+            throw Wrong($"There is no sign of {what}.");
+    }
+
+    public PlayException Wrong(string what) =>
+        new($"{what} Before: {Story}.\n{UIManager.Instance.DebugPrintStack()}\n{GameStore.Instance.GetActiveGameState()}");
+
+    private void Away(Action<bool> notify, bool isAway)
+    {
+        notify(isAway);
+        Host.Advance(random.NextDouble() * 3);
+        notify(!isAway);
+    }
+}
