@@ -15,10 +15,8 @@ namespace Fernhollow.Play;
 /// </summary>
 internal sealed class Campaign(Session session, int seed, System.IO.TextWriter output)
 {
-    private const double LongestWait = 8;
-
     private readonly Random _random = new(seed);
-    private readonly List<string> _interruptions = [];
+    private readonly Life _life = new(session, new Random(seed + 1));
     private int _words;
     private int _points;
     private int _won;
@@ -40,8 +38,6 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
 
     private HeadlessHost Host => session.Host;
-
-    private string Story => $"Before: {string.Join(", ", _interruptions)}.";
 
     /// <summary>Starts a level of any mode, as if its button were there.</summary>
     public static void Start(string mode, int level)
@@ -73,11 +69,11 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 
     public void Play(int levels)
     {
-        WaitFor(() => IsAtHome || IsPlaying || CanTap("NextGameButton"), "the game");
+        _life.WaitFor(() => IsAtHome || IsPlaying || _life.CanTap("NextGameButton"), "the game");
         if (IsPlaying && !Store.InSearchCampaignMode)
         {
-            Tap("HomeButton");
-            WaitFor(() => IsAtHome, "the way home");
+            _life.TryTap("HomeButton");
+            _life.WaitFor(() => IsAtHome, "the way home");
         }
         (_words, _points, _won) = (Vor.UserData.WordsFound, Vor.UserData.GetGamePoints(), Vor.StatisticsData.TotalCampaignGamesWon);
         for (var i = 0; i < levels; i++)
@@ -86,19 +82,15 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 
     private void PlayLevel(int level)
     {
-        _interruptions.Clear();
+        _life.Forget();
         var coins = Coins + WorthOf(level);
         var words = Store.GetWordsForLevel(level).Count;
         while (!IsWon(level))
         {
-            WaitFor(() => IsWon(level) || IsPlaying || CanTap("PlayButton") || CanTap("NextGameButton"), "a way on");
-            if (CanTap("PlayButton"))
-                Tap("PlayButton");
-            else if (CanTap("NextGameButton"))
-                Tap("NextGameButton");
-            else if (IsPlaying && !Store.HasFoundAllWords())
+            _life.WaitFor(() => IsWon(level) || IsPlaying || _life.CanTap("PlayButton") || _life.CanTap("NextGameButton"), "a way on");
+            if (IsPlaying && !Store.HasFoundAllWords())
                 FindWord();
-            else
+            else if (!_life.TryTap("PlayButton") && !_life.TryTap("NextGameButton"))
                 Host.Advance(0.1);
             MaybeInterrupt();
         }
@@ -120,12 +112,12 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
             Check("coins", coins, Coins);
         Check("levels won", _won, Vor.StatisticsData.TotalCampaignGamesWon);
         Check("levels played", _won, Vor.StatisticsData.TotalCampaignGamesPlayed);
-        output.WriteLine($"{level}: {words} words{(_interruptions.Count > 0 ? ", " : "")}{string.Join(", ", _interruptions)}");
+        output.WriteLine($"{level}: {words} words{(_life.Story.Length > 0 ? ", " : "")}{_life.Story}");
 
         void Check(string what, int expected, int actual)
         {
             if (actual != expected)
-                throw new PlayException($"Level {level} ended with {actual} as the number of {what}, not {expected}. {Story}");
+                throw _life.Wrong($"Level {level} ended with {actual} as the number of {what}, not {expected}.");
         }
     }
 
@@ -145,7 +137,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
         Vector2[] line = [PlaceOf(first), PlaceOf(last)];
         Host.DragAndHold(line);
         if (_random.Next(12) == 0)
-            Interrupt();
+            _life.Interrupt();
         else
             Host.Release();
     }
@@ -158,52 +150,6 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
         if (_random.Next(4) > 0)
             return;
         Host.Advance(_random.NextDouble() * 2);
-        Interrupt();
-    }
-
-    private void Interrupt()
-    {
-        var kinds = new (string Name, Action Happen)[]
-        {
-            ("looked elsewhere", () => Away(Host.App.NotifyFocus, false)),
-            ("minimised", () => Away(Host.App.NotifyPause, true)),
-            ("resized", () => Host.Resize(_random.Next(360, 1200), _random.Next(640, 1200))),
-            ("closed", session.Restart),
-            ("killed", session.Kill),
-            ("went home", () => Host.PressKey(new KeyPress(Key.Escape))),
-            ("tapped home", () => TryTap("HomeButton")),
-        };
-        var (name, happen) = kinds[_random.Next(kinds.Length)];
-        var found = GameStore.HasInstance ? Store.GetCurrentLevelWords().Found : 0;
-        _interruptions.Add($"{name} after {found}");
-        happen();
-        Host.Advance(_random.NextDouble());
-        if (Host.App.Input.Find(Pointer.Mouse) != null)
-            Host.Release();
-    }
-
-    private void Away(Action<bool> notify, bool isAway)
-    {
-        notify(isAway);
-        Host.Advance(_random.NextDouble() * 3);
-        notify(!isAway);
-    }
-
-    private bool CanTap(string name) =>
-        UIManager.Instantiated && UIManager.Instance.IsManagerReady && Host.Find(name) is { } node
-        && Host.App.Input.NearestUnder(node.WorldRect.Center) is { } met && (met == node || met.IsBelow(node));
-
-    private void Tap(string name) => Host.Tap(Host.Find(name)!);
-
-    private void TryTap(string name)
-    {
-        if (CanTap(name))
-            Tap(name);
-    }
-
-    private void WaitFor(Func<bool> condition, string what)
-    {
-        if (!Host.AdvanceUntil(condition, LongestWait))
-            throw new PlayException($"There is no sign of {what}. {Story}\n{UIManager.Instance.DebugPrintStack()}\n{Store.GetActiveGameState()}");
+        _life.Interrupt();
     }
 }

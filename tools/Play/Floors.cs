@@ -37,6 +37,8 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
     public void Play(int levels)
     {
         _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), "the first screen");
+        if (!IsQuote && Store.SearchCampaignGameManager.LastCompletedLevelNumber > 0)
+            throw new PlayException("This player's campaign says how many floors there are. Climb with a new one.");
         Store.AddWalletElement(WALLET_TYPE.COINS, Coins);
         // As if the campaign had unlocked them.
         for (var i = 0; !IsQuote && i < levels; i++)

@@ -44,6 +44,8 @@ public sealed partial class GameStore
 
         // Blocks
         RegisterEvent<BlocksBoardInitialized>();
+        RegisterEvent<BlocksHintLetterEvent>();
+        RegisterEvent<HintTileEvent>();
         RegisterEvent<InitializeBlocksBoardHalfWayEvent>();
         RegisterEvent<WordLetterBurstEvent>();
         RegisterEvent<WordFoundFinishedEvent>();

@@ -24,7 +24,7 @@ public sealed partial class BlocksWorldGrid
         CleanupClean();
         if (Manager is not { Wall: { } wall } manager)
             return;
-        _Wall = wall;
+        (_Wall, _CellsContainer.Active) = (wall, true);
         manager.ActiveGameState = GameState.Initializing;
         foreach (var tile in wall.Tiles)
         {
@@ -54,9 +54,8 @@ public sealed partial class BlocksWorldGrid
         MiscellaneousProvider.ReturnAllPoolObjects(MiscellaneousPoolEnum.BlocksCell);
         _GridItems.Clear();
         _LineController.PlayOutroAnimation();
-        if (_Wall != null)
-            App.Own<BoardRoom>().HasBoard = false;
-        _Wall = null;
+        // The search board lies below, and is for the player's hand again.
+        (_Wall, _CellsContainer.Active) = (null, false);
     }
 
     private void StopEverything()
@@ -75,7 +74,6 @@ public sealed partial class BlocksWorldGrid
         yield return Wait.Seconds(LayoutSeconds);
         yield return Wait.Until(() => UIManager.Instance.IsVisible(UIManager.Instance.GetScreen(_Store.GetCurrentExpectedGameScreen())));
         yield return Wait.Seconds(PlaceSeconds);
-        App.Own<BoardRoom>().HasBoard = true;
         AudioManager.PlaySFX(SFXKeysEnum.Board_Appear_Group_02);
         var (start, count) = (App.Clock.Time, _Wall!.Tiles.Count);
         for (var i = 0; i < count; i++)

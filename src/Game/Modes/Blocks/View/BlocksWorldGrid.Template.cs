@@ -16,7 +16,7 @@ public sealed partial class BlocksWorldGrid
         var board = new Node("BlocksBoard", rig).Stretch();
         var wall = new Node("Wall", board).Sized(800, 1000);
         var line = BlocksWorldGridLine.Build(wall);
-        var cells = new Node("Blocks", wall).Stretch();
+        var cells = new Node("Blocks", wall, active: false).Stretch();
         // Places are counted from the foot of the first column.
         cells.Pivot = Vector2.Zero;
         cells.Add<HitArea>(area => area.Margin = BlocksWorldGridItem.CellSize / 2);
