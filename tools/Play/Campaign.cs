@@ -98,8 +98,8 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
         {
             // The celebration is as good a moment as any.
             Host.Advance(_random.NextDouble() * 6);
-            Interrupt();
-            WaitFor(() => IsWon(level), "the win");
+            _life.Interrupt();
+            _life.WaitFor(() => IsWon(level), "the win");
         }
         _words += words;
         _points += words * Vor.game_setup_v2.points_per_word_found;

@@ -49,7 +49,7 @@ public class BlocksFloorsTests : GameTest
         var tiles = board.GetTiles(word);
         var finger = new BlocksSelection(board, _ => true);
         Assert.True(finger.TryStart(tiles[0]));
-        finger.MoveTo(tiles[^1]);
+        finger.MoveTo(tiles[^1].Row, tiles[^1].Col);
         var find = board.Find(finger.Tiles, _ => false);
         Assert.Equal((word.word, false, false), (find.Word, find.IsExtra, find.AlreadyFound));
     }
