@@ -52,6 +52,9 @@ public abstract partial class BaseGameManager
 
         ActiveGameState = GameState.BoardActive;
         var screen = _Store.GetCurrentExpectedGameScreen();
+        // A level of another mode may have begun over this one's screen.
+        if (UIManager.Instance.ExistsInStack(screen))
+            UIManager.Instance.QueuePopTo(screen, include: false);
         if (_StartGameMode != StartGameMode.ReloadGame)
             UIManager.Instance.QueuePush(screen);
         yield return Wait.Until(() => UIManager.Instance.ExistsInStack(screen));
