@@ -83,7 +83,7 @@ internal static class PlayFigures
         return pictures;
     }
 
-    private static void Arrive(HeadlessHost host, string where, Func<bool> condition)
+    internal static void Arrive(HeadlessHost host, string where, Func<bool> condition)
     {
         if (!host.AdvanceUntil(condition))
             throw new InvalidOperationException($"The game did not arrive at {where}.");

@@ -14,6 +14,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["boards"] = ("making boards of all sizes", BoardFigures.Print),
     ["campaign"] = ("the board of every campaign level", BoardFigures.PrintCampaign),
     ["blocks"] = ("the wall of every blocks floor", BlocksFigures.Print),
+    ["fall"] = ("blocks that burst and fall", FallFigures.Print),
     ["map"] = ("showing the map, and dragging it", MapFigures.Print),
     ["push"] = ("showing a screen", ScreenFigures.Print),
     ["play"] = ("dragging over the largest board, and leaving it alone", PlayFigures.Print),
