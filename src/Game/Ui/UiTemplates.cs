@@ -26,6 +26,8 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.DICTIONARY_SCREEN, UIDictionaryScreen.Build);
         templates.AddScreen(ScreenIDs.RATE_US_SCREEN, UIRateUsScreen.Build);
         templates.AddScreen(ScreenIDs.RATE_US_5STARS_SCREEN, UIRateUs5StarScreen.Build);
+        templates.AddScreen(ScreenIDs.AVATAR_SELECTION_SCREEN, UIProfileAvatarScreen.Build);
+        templates.AddScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN, UIAvatarUnlock.Build);
         templates.AddScreen(ScreenIDs.MESSAGE_SCREEN, UIMessageScreen.Build);
         templates.AddScreen(ScreenIDs.REPORT_ERROR_SCREEN, UIMessageReportError.Build);
         templates.AddScreen(ScreenIDs.MESSAGE_ON_BOARDING_SCREEN, UIMessageOnBoarding.Build);

@@ -9,8 +9,10 @@ public sealed partial class GameWord : MonoObserver
     private const int Struck = 1;
     private const int Whole = 2;
 
+    /// <summary>Marks words that bring the next avatar nearer.</summary>
+    public const string BrainToken = "<picture=art/brain>";
+
     private const string Coin = "<picture=art/coin>";
-    private const string BrainToken = "<picture=art/brain>";
     private const float TypingSeconds = 0.2f;
 
     private ColorProfile _foundColor = new(Color.Clear, Color.Clear);

@@ -67,7 +67,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
         _ProfileButton.Node.Active = CanOpen(ScreenIDs.COMPOUND_SCREEN);
         if (AvatarStore.GetSprite(avatars.CurrentAvatar) is { } face)
         {
-            _ProfileButton.SetIcon(face, face);
+            _ProfileButton.SetIcon(face);
             // A face has colours of its own.
             _ProfileButton.Icon._IconMain?.Color = Color.White;
         }

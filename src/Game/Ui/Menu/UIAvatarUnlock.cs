@@ -1,0 +1,40 @@
+namespace Tallowmere;
+
+/// <summary>An avatar was won: it gets its colours, and the reel turns to the next one. The screen goes by itself.</summary>
+public sealed partial class UIAvatarUnlock : UIScreen
+{
+    private AvatarEnum _UnlockedAvatar;
+    private AvatarEnum _NewUnlockAvatar;
+
+    public override void OnPush(Data? data)
+    {
+        _UnlockedAvatar = Read(Constants.DataUnlockedAvatar);
+        _NewUnlockAvatar = Read(Constants.DataNewUnlockAvatar);
+        _Title.SetLocalizedText(MotivationalStringProvider.GetShortString());
+        _Subtitle.Text = Utilities.FormatLastWordWithColor(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_UNLOCK_TEXT), "#DEDE43");
+        _SlotMachine.RunAnimation(_UnlockedAvatar, () => Run(Leave()));
+        PushFinished();
+
+        AvatarEnum Read(string key) => data != null && data.TryGet(key, out AvatarEnum avatar) ? avatar : AvatarEnum.None;
+    }
+
+    public override void OnPop() => PopFinished();
+
+    public override void OnBackButton() { }
+
+    protected override void OnSetup() { }
+
+    protected override void RegisterScreenEvents() => Dispatcher.RegisterObserver<AvatarStore, UpdateMainAvatarEvent>(this, _ =>
+    {
+        var next = _NewUnlockAvatar == AvatarEnum.None ? Vor.AvatarData.NextAvatarReward : _NewUnlockAvatar;
+        _SlotMachine.TurnTo(AvatarStore.GetSprite(next));
+    });
+
+    /// <summary>What was quicker than the screen's entry waits for it.</summary>
+    private IEnumerator<Wait> Leave()
+    {
+        yield return Wait.Until(() => _PushFinished);
+        yield return Wait.Seconds(LastLook);
+        OnCloseButton();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Linq;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+public sealed class AvatarScreenTests : ScreenTest
+{
+    public AvatarScreenTests() => new AvatarStore().Initialize();
+
+    private static AvatarData Avatars => Vor.AvatarData;
+
+    private static List<AvatarEnum> Order => AvatarStore.Instance.GetOrderedUnlockList();
+
+    [Fact]
+    public void Those_that_come_first_stand_near_the_top_and_everybody_has_a_place()
+    {
+        var grid = AvatarGridOrder.BuildSemiRandomGridOrder(Order, 7);
+        Assert.Equal(grid, AvatarGridOrder.BuildSemiRandomGridOrder(Order, 7));
+        Assert.NotEqual(grid, AvatarGridOrder.BuildSemiRandomGridOrder(Order, 8));
+        Assert.Equal(Order.Order(), grid.Order());
+        for (var i = 0; i < Order.Count; i++)
+            Assert.InRange(grid.IndexOf(Order[i]), 0, 15 + i / 6 * 6);
+    }
+
+    [Fact]
+    public void A_won_avatar_can_be_worn_and_others_can_not()
+    {
+        Avatars.AdvanceToNextReward(Order[0]);
+        Avatars.NextAvatarReward = AvatarStore.Instance.GetInProgressAvatar();
+        Stack.QueuePush(ScreenIDs.AVATAR_SELECTION_SCREEN);
+        Wait();
+        var list = Stack.GetTopScreen()!.Node.GetBelow<AvatarScrollerController>()!;
+        var seen = new HashSet<string>();
+        for (var row = 0; row < list._Scroller.Count(); row++)
+        {
+            list._Scroller.JumpTo(row);
+            foreach (var cell in list.Node.GetAllBelow<AvatarRowView>())
+            {
+                seen.Add(cell.Node.FindDeep("Picture")!.Get<Picture>()!.Name);
+                cell.Get<Button>()!.Click();
+                Wait(0.5);
+            }
+        }
+        Assert.Equal(Order.Count + 1, seen.Count);
+        Assert.Equal((Order[0], false), (Avatars.CurrentAvatar, Avatars.VisitedNewAvatar));
+        Stack.OnBackButton();
+        Wait();
+        Assert.True(Avatars.VisitedNewAvatar);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(40)]
+    public void The_reveal_goes_by_itself_however_many_are_left(int left)
+    {
+        var won = Order[0];
+        Avatars.UnlockedAvatars.AddRange(Order.SkipLast(left + 1));
+        Avatars.NextAvatarReward = Order[^1];
+        var data = new UIScreen.Data();
+        data.Add(Constants.DataUnlockedAvatar, won);
+        data.Add(Constants.DataNewUnlockAvatar, Order[^1]);
+        Stack.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
+        Wait(1);
+        Assert.Equal((AvatarStore.GetSprite(won), 1), Shown());
+        Wait(left > 1 ? 2.3 : 0.6);
+        Assert.Equal(left > 1 ? (AvatarStore.GetSprite(Order[^1]), 0) : (AvatarStore.GetSprite(won), 1), Shown());
+        Wait(2);
+        Assert.Null(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
+
+        static (string?, float) Shown() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Avatar")!.Get<Picture>() is { } it ? (it.Name, it.Amount) : default;
+    }
+}
