@@ -15,6 +15,8 @@ internal static class Moments
         ["settings"] = _ => Push(ScreenIDs.SETTINGS_SCREEN),
         ["themes"] = _ => Push(ScreenIDs.THEME_SCREEN),
         ["won level"] = _ => Push(ScreenIDs.FINISH_SCREEN),
+        ["menu"] = _ => Push(ScreenIDs.COMPOUND_SCREEN),
+        ["avatars"] = _ => Push(ScreenIDs.AVATAR_SELECTION_SCREEN),
     };
 
     /// <summary>A game that has just opened leads to a moment.</summary>

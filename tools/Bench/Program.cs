@@ -22,6 +22,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
     ["win"] = ("from the last word to the next board, in a real window", WinFigures.Print),
     ["themes"] = ("themes that change in a real window", ThemeFigures.Print),
+    ["menu"] = ("the all-in-one menu and the avatars in a real window", MenuFigures.Print),
     ["memory"] = ("memory after ten minutes of changing levels, screens and themes", MemoryFigures.Print),
 };
 

@@ -89,7 +89,7 @@ public sealed class Picture : Visual
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {
-        if (_name.Length == 0 || _amount <= 0 || size.X <= 0 || size.Y <= 0 || !IsReady())
+        if (_name.Length == 0 || _amount <= 0 || size.X <= 0 || size.Y <= 0 || !IsReady(canvas, size.X))
             return;
         var artwork = App.Pictures.Get(_name);
         if (_amount < 1)
@@ -165,19 +165,20 @@ public sealed class Picture : Visual
         }, SKClipOperation.Intersect, true);
     }
 
-    private bool IsReady()
+    private bool IsReady(SKCanvas canvas, float width)
     {
-        if (!_inBackground || App.Pictures.IsReady(_name))
+        if (!_inBackground || (!_isLoading && App.Pictures.IsReady(_name)))
             return true;
         if (!_isLoading)
-            _ = LoadAsync(_name);
+            _ = LoadAsync(_name, App.Renderer.PixelsFor(canvas, width));
         return false;
     }
 
-    private async Task LoadAsync(string name)
+    /// <summary>Reads it, and turns a drawing into the pixels that are wanted.</summary>
+    private async Task LoadAsync(string name, float pixels)
     {
         _isLoading = true;
-        await App.Pictures.Load(name);
+        await App.Background.Run(() => App.Pictures.Get(name).ImageFor(pixels));
         App.Post(() =>
         {
             _isLoading = false;

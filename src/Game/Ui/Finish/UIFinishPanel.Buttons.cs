@@ -47,6 +47,7 @@ public sealed partial class UIFinishPanel
             if (_SecondaryButton.Node.Active)
                 _SecondaryButton.PlayIntroAnimation();
         }
+        TryRunMissionsSnapAnimation();
         yield return Wait.Seconds(1);
         _UIBrain.ApplyAnimatorSet(BrainPoses.LookAbout);
     }

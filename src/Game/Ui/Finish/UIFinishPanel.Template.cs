@@ -67,20 +67,23 @@ public sealed partial class UIFinishPanel
     private Node _card = null!;
 
     /// <summary>Has the buttons to go on with. Home comes first.</summary>
-    public Node BottomRow { get; private init; } = null!;
+    public Node BottomRow { get; private set; } = null!;
 
     internal static UIFinishPanel Build(Node root)
     {
         var node = new Node("Panel", root).Stretch();
-        var panel = node.Add(new UIFinishPanel { BottomRow = new Node("BottomRow", node).At(0.5f, 0, 0, Edge).Sized(RowWidth, ButtonHeight) });
+        var panel = node.Add<UIFinishPanel>();
         panel._Embers = new Node("Embers", node).Stretch().Add(new Particles(Embers, playsAtOnce: false));
         panel._UIBrain = UIBrain.Build(node, "Brain");
+        panel.BuildPages();
+        panel.BottomRow = new Node("BottomRow", panel._buttonsPage).At(0.5f, 0, 0, Edge).Sized(RowWidth, ButtonHeight);
         panel.BuildCard();
         node.Add(new FinishStage { Mascot = panel._UIBrain.Node, Panel = panel._card, Top = 280, AbovePanel = 84 });
         panel._NextGameButton = Kit.TextButton(panel.BottomRow, "NextGameButton", "", ButtonColor.Green, 62);
         panel._NextGameButton.Node.At(1, 0.5f);
-        panel._SecondaryButton = Kit.TextButton(node, "SecondaryButton", "", ButtonColor.Gold, 46);
+        panel._SecondaryButton = Kit.TextButton(panel._buttonsPage, "SecondaryButton", "", ButtonColor.Gold, 46);
         panel._SecondaryButton.Node.At(0.5f, 0);
+        panel.BuildMissions();
         panel._CoinBoosterOverlay = UICoinBoosterOverlay.Build(node);
         panel._CoinBoosterOverlay.Node.At(1, 1, -36, -166);
         panel._Confetti = new Node("Confetti", node).Stretch().Add(new Particles(Confetti, playsAtOnce: false));
@@ -91,8 +94,8 @@ public sealed partial class UIFinishPanel
     private void BuildCard()
     {
         // Plants that grow with the mascot's mood look over the panel's edge.
-        var adornments = new Node("Adornments", Node).At(0.5f, 0).Sized(RowWidth, 10);
-        _card = Kit.Slab(Node, "Card").At(0.5f, 0).Sized(RowWidth, 0);
+        var adornments = new Node("Adornments", _buttonsPage).At(0.5f, 0).Sized(RowWidth, 10);
+        _card = Kit.Slab(_buttonsPage, "Card").At(0.5f, 0).Sized(RowWidth, 0);
         _card.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (26, new Padding(60, 72, 60, 44), true));
         _card.Add<SizeFitter>(fitter => fitter.Height = true);
         var names = Line("Names", 52);

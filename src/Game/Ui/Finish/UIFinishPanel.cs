@@ -39,6 +39,8 @@ public sealed partial class UIFinishPanel : Component
     public void Initialize(UIFinishV2Screen screen, IconButton homeButton, IconButton coinCounter)
     {
         (_Screen, _HomeButton, _CoinCounter) = (screen, homeButton, coinCounter);
+        _purse = new Purse(coinCounter);
+        _BottomContainerScrollSnap.Pager.PageChanged += OnScrollSnapEvent;
         _NextGameButton.AddOnClickListener(OnPlayButton);
         _SecondaryButton.AddOnClickListener(OnSecondaryButton);
     }
@@ -57,6 +59,7 @@ public sealed partial class UIFinishPanel : Component
         SetupRewards();
         SetupButtons();
         FitStage();
+        SetupFinishMissions();
         if (Store.InSearchMode)
             Dispatcher.Dispatch(new FinishScreenShowing(_RadianceTarget, OnRadianceEffectFinished));
         else
@@ -79,6 +82,7 @@ public sealed partial class UIFinishPanel : Component
         _visit++;
         foreach (var task in (RoutineSlot[])[_FinishTask, _BonusTask, _BrainTask, _ButtonsTask, _RewardTask])
             task.Stop();
+        StopMissions();
         Store.PayOwed(OwedFor.Level);
         AnimateRadiance(hidden: true);
         _UIBrain.Hide();

@@ -14,15 +14,17 @@ public sealed partial class UIMissionsPanelController
     private TextButton _ClaimAllButton = null!;
     private Node _ScrollContent = null!;
     private bool _IsFeaturedHiding;
+    private bool _isSmall;
 
-    /// <param name="showsTime">Says how long the missions can still be done.</param>
-    internal static UIMissionsPanelController Build(Node parent, bool showsTime = true)
+    /// <param name="isSmall">Only the list, without the time that is left and the button for all rewards.</param>
+    internal static UIMissionsPanelController Build(Node parent, bool isSmall = false)
     {
         var root = new Node("Missions", parent).Stretch();
         root.Add<Column>(column => column.StretchAcross = true);
         return root.Add<UIMissionsPanelController>(panel =>
         {
-            if (showsTime)
+            panel._isSmall = isSmall;
+            if (!isSmall)
             {
                 panel._HeaderText = Kit.Text(root, "TimeLeft", "", 38, FontWeight.Bold);
                 panel._HeaderText.Node.Add<LayoutElement>(element => element.PreferredHeight = 130);
@@ -45,7 +47,7 @@ public sealed partial class UIMissionsPanelController
     {
         _IsFeaturedHiding = false;
         _ClaimAllButton.SetInteractable(true);
-        _FeaturedContainer.Active = DailyMissionsStore.HasInstance && DailyMissionsStore.Instance.HasAnyMissionToCollect();
+        _FeaturedContainer.Active = !_isSmall && DailyMissionsStore.HasInstance && DailyMissionsStore.Instance.HasAnyMissionToCollect();
         if (!_FeaturedContainer.Active)
             return;
         _ClaimAllButton.PlayIntroAnimation();
