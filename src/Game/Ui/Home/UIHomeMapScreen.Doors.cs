@@ -82,7 +82,7 @@ public sealed partial class UIHomeMapScreen
     private void SetupProfile()
     {
         if (AvatarStore.GetSprite(Vor.AvatarData.CurrentAvatar) is { } avatar)
-            _ProfileButton.SetIcon($"art/{avatar}");
+            _ProfileButton.SetIcon(avatar);
         if (IsThere(ScreenIDs.COMPOUND_SCREEN) && !Vor.AvatarData.VisitedNewAvatar)
             _ProfileButton.ShowBadge();
         else
