@@ -81,6 +81,7 @@ public sealed partial class MapController
         _MapGenerator.FindButton(level)?.HideBadge();
         var button = _MapGenerator.CompleteCurrentButton();
         yield return Wait.Seconds(_Delay);
+        yield return Wait.For(ShowRewards());
         PayRewards(button, storeButton);
         yield return Wait.While(static () => CoinAnimationControllerV2.Instantiated && CoinAnimationControllerV2.Instance.IsAnimationRunning);
         yield return Wait.For(GoOn(level, 0));
@@ -133,6 +134,31 @@ public sealed partial class MapController
         _CameraRig.SmoothMoveToButton(level + 1, _CameraMoveSpeed);
         yield return Wait.Seconds(delay);
         yield return Wait.For(_MapGenerator.SmoothSelectNextSlot(fastSpeed: true));
+    }
+
+    /// <summary>The gift opens. It can grow there; what comes of it is paid on the map.</summary>
+    private IEnumerator<Wait> ShowRewards()
+    {
+        var isSeen = false;
+        new RewardData
+        {
+            Rewards = [.. _unpaid],
+            AutoCollect = true,
+            TitleKey = LocalizationKeyEnum.FINISH_REWARD,
+            TryShowBonusCollectButton = true,
+            OldScreen = ScreenIDs.MAP_SCREEN,
+            OnScreenPop = seen =>
+            {
+                // The map may have been left meanwhile, and everything paid.
+                if (_unpaid.Count > 0)
+                {
+                    _unpaid.Clear();
+                    _unpaid.AddRange(seen.Rewards);
+                }
+                isSeen = true;
+            },
+        }.Open();
+        yield return Wait.Until(() => isSeen);
     }
 
     /// <summary>Coins fly where there is a way for them; whatever has none is the player's at once.</summary>

@@ -74,7 +74,14 @@ public sealed partial class GameStore
     }
 
     /// <summary>The wallet gets them when they have been seen, or at the next start.</summary>
-    private void ShowNoticeRewards() => PayOwed(OwedFor.Notice);
+    private void ShowNoticeRewards() => new RewardData
+    {
+        Rewards = GetOwed(OwedFor.Notice).ConvertAll(static owed => new RewardElement { Type = owed.type, Amount = owed.amount }),
+        AutoCollect = true,
+        TitleKey = LocalizationKeyEnum.DAILY_REWARD,
+        OldScreen = ScreenIDs.HOME_SCREEN,
+        OnScreenPop = seen => PayOwed(OwedFor.Notice, seen.Rewards),
+    }.Open();
 
     private void PlayNextLevel()
     {

@@ -12,6 +12,7 @@ public sealed class RadianceRibbon : Component
     private Label _RadianceNormalText = null!;
     private Label _RadianceCheckpointText = null!;
     private Particles _RadianceEffect = null!;
+    private UIBrain _UIBrain = null!;
 
     private AnimationHelper _RadianceAnimator = null!;
 
@@ -23,12 +24,15 @@ public sealed class RadianceRibbon : Component
         yield return Wait.Seconds(_RadianceShowDelay);
         Node.Active = true;
         (_RadianceNormalText.Text, _RadianceCheckpointText.Text) = ($"{points}", $"{bonus}{extra}");
+        _UIBrain.Setup(Vor.BrainData.BrainScore);
+        _UIBrain.Show();
         _RadianceAnimator.PlayClip(0);
         yield return Wait.Seconds(_RadianceAnimator.GetCurrentClipLength() + 0.3f);
         _RadianceCheckpointText.AnimateIntText(extra, 0, bonus, "", _RadianceTextSpeed);
         _RadianceNormalText.AnimateIntText(points, points + extra, "", "", _RadianceTextSpeed);
         yield return Wait.Seconds(_RadianceTextSpeed);
         _RadianceEffect.Play();
+        _UIBrain.RunGlow();
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_02);
         pay();
         yield return Wait.Seconds(_RadianceOnScreenDelay);
@@ -37,12 +41,17 @@ public sealed class RadianceRibbon : Component
         Hide();
     }
 
-    public void Hide() => Node.Active = false;
+    public void Hide()
+    {
+        _UIBrain.Hide();
+        Node.Active = false;
+    }
 
     internal static RadianceRibbon Build(Node root)
     {
         var node = Kit.Slab(new Node("Radiance", root, active: false) { CatchesPointer = false }.Stretch(), "Ribbon").Sized(760, 300);
-        new Node("Mascot", node).At(0, 0.5f, 40, 30, new Vector2(0, 0.5f)).Sized(250, 250).Add(new Picture("art/brain"));
+        var mascot = UIBrain.Build(node, "Mascot");
+        mascot.Node.At(0, 0.5f, 40, 30, new Vector2(0, 0.5f)).Sized(250, 250);
         var name = Kit.Text(node, "Name", LocalizationKeyEnum.BRAIN_POINTS, 42, FontWeight.Bold, Palette.SecondInk);
         name.Node.At(0, 1, 310, -40, new Vector2(0, 1)).Sized(410, 56);
         var normal = Kit.Title(node, "Points", "", 92);
@@ -57,6 +66,9 @@ public sealed class RadianceRibbon : Component
             new Clip("Appearing", 0.35f, (it, t) => (it.Opacity, it.Scale) = (Math.Min(1, t * 3), new Vector2(0.8f + 0.2f * Eases.OutBack(t)))),
             new Clip("Vanishing", 0.2f, (it, t) => (it.Opacity, it.Scale) = (1 - t, new Vector2(1 - 0.1f * t)))));
         return node.Parent!.Add<RadianceRibbon>(it =>
-            (it._RadianceAnimator, it._RadianceNormalText, it._RadianceCheckpointText, it._RadianceEffect) = (motion, normal, bonus, sparks));
+        {
+            (it._RadianceAnimator, it._RadianceNormalText, it._RadianceCheckpointText) = (motion, normal, bonus);
+            (it._RadianceEffect, it._UIBrain) = (sparks, mascot);
+        });
     }
 }

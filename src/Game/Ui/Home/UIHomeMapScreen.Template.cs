@@ -22,6 +22,7 @@ public sealed partial class UIHomeMapScreen
     private HomeButton _DraggableModeButton = null!;
     private HomeButton _BlocksModeButton = null!;
     private RadianceRibbon _Radiance = null!;
+    private UICoinBoosterOverlay _CoinBoosterOverlay = null!;
     private Node _Medal = null!;
 
     internal static void Build(Node root)
@@ -70,6 +71,8 @@ public sealed partial class UIHomeMapScreen
         screen._SettingsButton.Node.At(1, 1, -Edge, -56);
         screen._CoinCounter = Kit.CoinButton(root, "CoinCounter");
         screen._CoinCounter.Node.At(1, 1, -Edge - 128, -66);
+        screen._CoinBoosterOverlay = UICoinBoosterOverlay.Build(root);
+        screen._CoinBoosterOverlay.Node.At(1, 1, -Edge - 118, -332);
     }
 
     /// <summary>Where the player is now.</summary>

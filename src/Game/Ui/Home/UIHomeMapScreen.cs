@@ -22,6 +22,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
     public override void OnPop()
     {
         LeaveArrival();
+        _CoinBoosterOverlay.Cleanup();
         PopFinished();
     }
 
@@ -30,6 +31,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
     public override void OnFocus(ID? oldScreen)
     {
         base.OnFocus(oldScreen);
+        _CoinBoosterOverlay.Show();
         Map.SetScrollInteractable(true);
         var isFromSettings = oldScreen == ScreenIDs.SETTINGS_SCREEN;
         if (isFromSettings && !_GameLanguage.Equals(ZozeVezari.GameStore.GetCurrentLanguage(), StringComparison.OrdinalIgnoreCase))
@@ -75,6 +77,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
         });
         RegisterEvent<GameStore, DailyRewardChangeEvent>(_ => SetupDailyGift());
         RegisterEvent<GameStore, WinMedalEvent>(OnWinMedal);
+        _CoinBoosterOverlay.RegisterEvents();
     }
 
     /// <summary>Nothing is on its way that the player should see first.</summary>
