@@ -8,7 +8,11 @@ public sealed class DayNightCycle : MonoObserver
 {
     private const float _CheckDelaySeconds = 1800;
     private const float FadeSeconds = 0.6f;
+
+    // Hours of the day.
     private const int Evening = 18;
+    private const int Dawn = 6;
+    private const int Nightfall = 20;
     private const int Morning = 8;
 
     private Timer? _DayNightHandle;
@@ -16,6 +20,8 @@ public sealed class DayNightCycle : MonoObserver
     public Node _Day { get; set; } = null!;
 
     public Node _Night { get; set; } = null!;
+
+    public Node _BirdsContainer { get; set; } = null!;
 
     /// <summary>The hour that is shown.</summary>
     public float Hour { get; private set; }
@@ -47,11 +53,12 @@ public sealed class DayNightCycle : MonoObserver
     private void Show(float hour, bool instant)
     {
         Hour = hour;
-        var isNight = hour is >= Evening or <= Morning - 2;
+        var isNight = hour is >= Evening or <= Dawn;
         if (hour >= Evening && IsAtHome)
             AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
         Fade(_Night, isNight, instant);
         Fade(_Day, !isNight, instant);
+        _BirdsContainer.Active = hour is >= Nightfall or <= Morning;
     }
 
     private static void Fade(Node air, bool isShown, bool instant)

@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
-/// <summary>What is in the air over the map, by the player's own clock: leaves by day, fireflies in the evening, and birds that sleep late.</summary>
+/// <summary>What is in the air over the map, by the player's own clock: leaves by day, fireflies at night, and birds from nightfall to morning.</summary>
 internal static class MapAir
 {
     private static readonly ParticleStyle Leaves = new()
@@ -15,15 +17,25 @@ internal static class MapAir
         FromWholeNode = true, Most = 20, Opacity = static life => MathF.Sin(life * MathF.PI),
     };
 
+    private static readonly ParticleStyle Birds = new()
+    {
+        Picture = "art/nature/bird-flying", Rate = 0.07f, Life = 16, Size = (62, 88), Speed = (90, 140), Angle = (160, 176), Spin = 0,
+        FromWholeNode = true, Most = 3,
+    };
+
     public static void Build(Node map)
     {
         var air = new Node("Air", map) { CatchesPointer = false }.Stretch();
         var day = new Node("Day", air).Stretch();
         var sky = new Node("Leaves", day).Stretch();
-        sky.AnchorMin = new System.Numerics.Vector2(0, 0.8f);
+        sky.AnchorMin = new Vector2(0, 0.8f);
         sky.Add(new Particles(Leaves));
         var night = new Node("Night", air).Stretch();
         night.Add(new Particles(Fireflies));
-        air.Add<DayNightCycle>(it => (it._Day, it._Night) = (day, night));
+        // They come from the right.
+        var birds = new Node("Birds", air).Stretch();
+        (birds.AnchorMin, birds.AnchorMax) = (new Vector2(1.04f, 0.1f), new Vector2(1.1f, 0.7f));
+        birds.Add(new Particles(Birds));
+        air.Add<DayNightCycle>(it => (it._Day, it._Night, it._BirdsContainer) = (day, night, birds));
     }
 }

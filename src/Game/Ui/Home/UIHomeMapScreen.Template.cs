@@ -42,7 +42,7 @@ public sealed partial class UIHomeMapScreen
     /// <summary>The land is paler in the distance, and dark under the buttons, so that everything on it can be read.</summary>
     private static void BuildShades(Node root)
     {
-        var shades = new Node("Shades", root) { CatchesPointer = false, IsStill = false };
+        var shades = new Node("Shades", root) { CatchesPointer = false };
         shades.Add(new Backdrop { Margin = 0 });
         var top = new Node("Top", shades) { AnchorMin = new Vector2(0, 1), AnchorMax = Vector2.One, Pivot = new Vector2(0.5f, 1) };
         top.SizeDelta = new Vector2(0, 330);

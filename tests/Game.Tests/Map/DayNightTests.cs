@@ -1,0 +1,28 @@
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Map;
+
+public sealed class DayNightTests : LevelTest
+{
+    [Theory]
+    [InlineData(12, true, false, false)]
+    [InlineData(17, true, false, false)]
+    [InlineData(18, false, true, false)]
+    [InlineData(22, false, true, true)]
+    [InlineData(4, false, true, true)]
+    [InlineData(8, true, false, true)]
+    public void The_air_over_the_map_follows_the_hour(int hour, bool hasLeaves, bool hasFireflies, bool hasBirds)
+    {
+        Send(new DebugDayNightCycleEvent(hour, Instant: true));
+        Assert.Equal((hasLeaves, hasFireflies, hasBirds), (Host.Find("Air/Day") != null, Host.Find("Air/Night") != null, Host.Find("Air/Birds") != null));
+    }
+
+    [Fact]
+    public void The_player_who_stays_at_home_sees_the_evening_come()
+    {
+        Assert.NotNull(Host.Find("Air/Day"));
+        Wall.Advance(TimeSpan.FromHours(8));
+        Host.Advance(1801);
+        Assert.NotNull(Host.Find("Air/Night"));
+    }
+}
