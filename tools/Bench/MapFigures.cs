@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Threading;
 using Fernhollow.Engine;
+using Kestrelkit.Flux;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
 
@@ -20,6 +21,8 @@ internal static class MapFigures
         var host = new HeadlessHost(game.App);
         game.Start();
         host.Advance(6);
+        Dispatcher.Dispatch(new GameCancelEvent());
+        host.Advance(1);
         foreach (var level in (ReadOnlySpan<int>)[1, 1950, 3900])
         {
             GameStore.Instance.SetCampaignLevel(level - 1);

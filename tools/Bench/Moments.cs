@@ -22,7 +22,7 @@ internal static class Moments
     /// <summary>A game that has just opened leads to a moment.</summary>
     public static IEnumerator<Wait> Reach(App app, string moment)
     {
-        yield return Wait.Until(() => app.Own<BootTimeline>().IsComplete);
+        yield return Wait.For(FirstScreen.GoHome(app));
         yield return Wait.Seconds(1);
         yield return Wait.For(All[moment](app));
     }

@@ -20,7 +20,7 @@ internal static class PlayFigures
         using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path, Seed = 1 });
         var host = new HeadlessHost(game.App);
         game.Start();
-        Arrive(host, "the first screen", () => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady);
+        FirstScreen.GoHome(host);
         var home = Rest(host);
         var level = FindLargestLevel();
         var start = game.App.Clock.Time;

@@ -15,8 +15,7 @@ internal static class ScreenFigures
         using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path });
         var host = new HeadlessHost(game.App);
         game.Start();
-        if (!host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady))
-            throw new InvalidOperationException("The game did not arrive at its first screen.");
+        FirstScreen.GoHome(host);
         host.Advance(2);
         Measure("a screen that is made anew", host, fromCache: false);
         Measure("a screen from the cache   ", host, fromCache: true);

@@ -23,7 +23,7 @@ internal static class ThemeFigures
 
     private static IEnumerator<Wait> ChangeThemes(App app, FrameWatch watch)
     {
-        yield return Wait.Until(() => app.Own<BootTimeline>().IsComplete);
+        yield return Wait.For(FirstScreen.GoHome(app));
         QualityManager.Instance.SetQualityLevel(QualityLevel.High);
         yield return Wait.Seconds(1.5f);
         foreach (var screen in new[] { ScreenIDs.HOME_SCREEN, ScreenIDs.THEME_SCREEN })

@@ -28,7 +28,7 @@ internal static class WinFigures
 
     private static IEnumerator<Wait> PlayLevels(App app, WinWatch watch)
     {
-        yield return Wait.Until(static () => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
+        yield return Wait.For(FirstScreen.GoHome(app));
         yield return Wait.Seconds(2);
         var store = GameStore.Instance;
         store.SetCampaignLevel(FirstLevel - 1);

@@ -3,10 +3,10 @@ using Tallowmere;
 
 namespace Fernhollow.Gallery;
 
-/// <summary>Opens the game's screens over the gallery. Escape closes them, the home screen too.</summary>
+/// <summary>Opens the game's screens over the gallery. Escape closes them.</summary>
 internal static class ScreensPage
 {
-    private static readonly UIScreen.ID[] Screens = [ScreenIDs.HOME_SCREEN, ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.MESSAGE_SCREEN];
+    private static readonly UIScreen.ID[] Screens = [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.MESSAGE_SCREEN];
 
     public static void Build(Node parent)
     {
@@ -30,10 +30,5 @@ internal static class ScreensPage
         app.Templates.Make("Managers/UIManager");
         UIManager.Instance.UseLoadingScreen = true;
         UIManager.Instance.OnSceneChanged();
-        app.Input.KeyPressed += key =>
-        {
-            if (key.Key == Key.Escape && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN))
-                UIManager.Instance.QueuePop();
-        };
     }
 }
