@@ -70,8 +70,7 @@ public sealed class VisualTests : IDisposable
     {
         var picture = new Node("Photo").Sized(400, 400).Add(new Picture("art/brain") { InBackground = true });
         Assert.Equal("000000", Photo.At(_app, 0, 0));
-        new HeadlessHost(_app, 1080, 1920).AdvanceUntil(() => _app.Pictures.IsReady("art/brain"), 10);
-        Assert.NotEqual("000000", Photo.At(_app, 0, 0));
+        Assert.True(new HeadlessHost(_app, 1080, 1920).AdvanceUntil(() => Photo.At(_app, 0, 0) != "000000", 10));
         Assert.Empty(_log);
         Assert.True(picture.IsAwake);
     }
