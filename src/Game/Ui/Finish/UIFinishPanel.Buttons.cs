@@ -10,6 +10,9 @@ public sealed partial class UIFinishPanel
 
     private ExtraGameModes _secondaryMode;
 
+    /// <summary>On the first day, nothing shall distract from the next level.</summary>
+    private bool _isPlayAlone;
+
     private bool IsNextHome => InDailyMode ? Store.IsDailyChallengeCompleted() || Store.IsCampaignCompleted() : Store.IsCampaignCompleted();
 
     private void SetupButtons()
@@ -18,7 +21,8 @@ public sealed partial class UIFinishPanel
         _SecondaryButton.PlayInstantOutroAnimation();
         _SecondaryButton.SetLiteral("");
         _isOffer = false;
-        _SecondaryButton.Node.Active = TryFindSecondaryMode(out _secondaryMode) || TrySetupOffer();
+        _isPlayAlone = Store.ShouldFocusPlayButtonOnFinish();
+        _SecondaryButton.Node.Active = !_isPlayAlone && (TryFindSecondaryMode(out _secondaryMode) || TrySetupOffer());
         SetNextGameButtonText();
         if (CurrentGameMode != GameMode.SearchCampaign)
             LogCampaignModeStartedFromModeFinish(isClicked: false);
@@ -38,8 +42,7 @@ public sealed partial class UIFinishPanel
     private IEnumerator<Wait> _ShowBottomButtons()
     {
         _NextGameButton.PlayIntroAnimation();
-        // On the first day, nothing shall distract from the next level.
-        if (!Store.ShouldFocusPlayButtonOnFinish())
+        if (!_isPlayAlone)
         {
             _HomeButton.PlayIntroAnimation();
             _CoinCounter.PlayIntroAnimation();

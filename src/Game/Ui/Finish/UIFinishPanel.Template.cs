@@ -217,7 +217,7 @@ public sealed partial class UIFinishPanel
     private void FitStage()
     {
         var (isShared, hasSecond) = (Node.Height < FlatHeight, _SecondaryButton.Node.Active);
-        var room = RowWidth - ButtonHeight - ButtonSpacing;
+        var room = _isPlayAlone ? RowWidth : RowWidth - ButtonHeight - ButtonSpacing;
         var second = isShared && hasSecond ? room * 0.42f : 0;
         _NextGameButton.Node.Sized(second > 0 ? room - second - ButtonSpacing : room, ButtonHeight);
         _SecondaryButton.Node.Sized(second > 0 ? second : RowWidth, second > 0 ? ButtonHeight : SecondHeight);

@@ -43,6 +43,28 @@ public sealed class FinishTests : LevelTest
         Assert.Equal((worth, true), (Coins, UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN)));
     }
 
+    /// <summary>Until it was seen, the mascot keeps its old mood.</summary>
+    [Fact]
+    public void A_better_mood_is_shown_once()
+    {
+        var brain = Vor.BrainData;
+        brain.DailyGamePoints = Vor.brain_points.points_needed_to_increase_delta - 1;
+        var score = brain.BrainScore;
+        Win(16);
+        var mascot = Host.Find("Brain")!.Get<Animator>()!;
+        Assert.Equal((score, score + 1, (score - 1) * 0.25f), (brain.OldBrainScore, brain.BrainScore, mascot.GetFloat("Progress")));
+        WaitFor("NextGameButton");
+        Host.Advance(1);
+        Assert.Equal((score + 1, false, score * 0.25f), (brain.OldBrainScore, brain.HasPendingNicknameChange, mascot.GetFloat("Progress")));
+
+        // From then on it looks about, until it gets another pose.
+        Host.Advance(2);
+        Assert.NotEqual(0, mascot.GetFloat("Eyes_H"));
+        BrainPoses.Rest.Apply(mascot);
+        Host.Advance(2);
+        Assert.Equal(0, mascot.GetFloat("Eyes_H"));
+    }
+
     [Fact]
     public void Without_lights_from_the_board_the_celebration_begins_by_itself()
     {
