@@ -6,11 +6,15 @@ namespace Fernhollow.Play;
 public sealed record PlayOptions
 {
     public const string Usage = """
-        Play [--gallery] [--data DIR] [--size 540x960] [--seed N] [--clock 2026-06-01T10:00] [SCRIPT]
+        Play [--gallery] [--lessons] [--data DIR] [--size 540x960] [--seed N] [--clock 2026-06-01T10:00] [SCRIPT]
         Without a script the commands are read from standard input. "help" lists them.
         """;
 
     public bool Gallery { get; init; }
+
+    /// <summary>The game explains itself, as to a new player. Otherwise a script can play at once.</summary>
+    public bool Lessons { get; init; }
+
     public string? Data { get; init; }
     public int Width { get; init; } = 540;
     public int Height { get; init; } = 960;
@@ -29,6 +33,9 @@ public sealed record PlayOptions
             {
                 case "--gallery":
                     options = options with { Gallery = true };
+                    continue;
+                case "--lessons":
+                    options = options with { Lessons = true };
                     continue;
                 case "--data" when value != "":
                     options = options with { Data = value };

@@ -131,6 +131,7 @@ public sealed class Session : IDisposable
                 _log.Add(entry);
         };
         _host = new HeadlessHost(_game.App, _options.Width, _options.Height);
+        _game.App.Settings.Set(Tallowmere.OnBoardingManager.LessonsSetting, _options.Lessons ? "on" : "off");
         if (_options.Gallery)
             Gallery.GalleryScene.Open(_game.App);
         else

@@ -57,6 +57,7 @@ public sealed partial class GameStore
         await Frames.Next();
         InitializeGameData();
         Dispatcher.Dispatch(new GameSceneOpenEvent());
+        OnBoardingManager.Instance.Initialize();
         if (IsNewToTheGame())
             InitializeWallet();
         RegisterInterruptedWin();

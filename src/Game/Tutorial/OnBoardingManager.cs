@@ -1,66 +1,177 @@
 namespace Tallowmere;
 
-/// <summary>Answers what boards and screens ask about the tutorial. There is none yet: every step counts as done, and none shows.</summary>
-public sealed class OnBoardingManager : Manager<OnBoardingManager>
+/// <summary>
+/// Explains the game to new players, one thing at a time and when it is first there. Screens and boards ask for a step at its moment,
+/// and ask what the player may do while one is shown. A step is over when the player has done what it shows; one that was cut off comes
+/// again at its next moment.
+/// </summary>
+public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
 {
-    /// <summary>The steps, as the player's record counts them.</summary>
-    public enum STEP_V2
+    /// <summary>A player's setting: "off" for somebody who needs no lessons.</summary>
+    public const string LessonsSetting = "Lessons";
+
+    private readonly List<OnBoardingStep> _Steps = [];
+
+    /// <summary>The steps on the screen, the one that began last at the end.</summary>
+    private readonly List<OnBoardingStep> _shown = [];
+
+    private readonly Dictionary<STEP_V2, (Node Element, Action? OwnAction)> _StepElementsToClick = [];
+    private readonly Dictionary<STEP_V2, List<Node>> _StepElementsToHighlight = [];
+    private (LocalizationKeyEnum Key, Action Callback)? _customMessageButton;
+    private bool _Enabled = true;
+
+    /// <summary>The letters of the search board that was set up last, row by row.</summary>
+    public IReadOnlyList<IReadOnlyList<WorldGridItem>> CharacterItems { get; private set; } = [];
+
+    internal TutorialShade _BackgroundRenderer { get; private set; } = null!;
+
+    internal OnBoardingHand _UIHand { get; private set; } = null!;
+
+    private OnBoardingStep? _CurrentStep => _shown.Count > 0 ? _shown[^1] : null;
+
+    private static GameStore Store => GameStore.Instance;
+
+    public override void Initialize()
     {
-        Level01_SwipeWord = 0,
-        Level02_BackwardWord = 1,
-        WORD_LIST = 2,
-        Unlock_Hint = 3,
-        Unlock_Fan = 4,
-        Unlock_Bomb = 5,
-        Unlock_DailyGift = 6,
-        Unlock_DailyChallenge = 7,
-        Unlock_ExtraWords = 9,
-        Draggable_Mode_01 = 10,
-        Draggable_Mode_02 = 11,
-        Blocks_Swipe = 12,
-        Blocks_Swipe_Short = 13,
-        Connect_Mode = 14,
-        Unlock_CompetitiveMode_Home = 15,
-        Unlock_CompetitiveMode_Campaign = 16,
-        Unlock_ExperimentalMode_Home = 17,
-        Unlock_ExperimentalMode_Campaign = 18,
-        Level01_Quick = 19,
-        CompetitiveMode = 20,
-        BlocksMode = 21,
-        DraggableMode = 22,
-        GameUpdateV5 = 24,
-        HiddenCharacters = 25,
-        BrainPoints = 26,
-        BrainPointsLost = 27,
-        Level01_TutorialPopup = 28,
-        XPWords = 29,
-        Count = 30,
+        SetEnabled(App.Settings.Get(LessonsSetting) != "off");
+        base.Initialize();
     }
 
+    /// <summary>Switches all lessons on or off. Without them every step counts as done.</summary>
+    public void SetEnabled(bool enabled) => _Enabled = enabled;
+
     /// <summary>Starts the tutorial of the first level. False when there is nothing to start.</summary>
-    public bool StartFirstStepIfNotCompleted(float delay) => false;
+    public bool StartFirstStepIfNotCompleted(float delay)
+    {
+        if (!_Enabled)
+            return false;
+        var mode = Vor.on_boarding.first_on_boarding_mode;
+        switch (mode)
+        {
+            case 1:
+                return StartFirstTutorialAndLogEnoughTime(STEP_V2.Level01_SwipeWord, mode);
+            case 2:
+                return StartFirstTutorialAndLogEnoughTime(STEP_V2.Level01_Quick, mode);
+            case 3 or 4:
+                return StartStepIfNotCompleted(STEP_V2.Level01_TutorialPopup, delay);
+            default:
+                AnalyticsManager.LogTutorialEnoughTime(mode, 0);
+                return false;
+        }
+    }
 
-    public bool StartStepIfNotCompleted(STEP_V2 step, float delay = 0) => false;
+    /// <summary>Asks for a step that the player may know already. False when it doesn't come.</summary>
+    public bool StartStepIfNotCompleted(STEP_V2 step, float delay = 0) => !IsStepDone(step) && StartStep(step, delay);
 
-    /// <summary>The campaign level at which a step comes.</summary>
-    public int GetStepLevel(STEP_V2 step) =>
-        Vor.on_boarding.steps.Find(entry => entry.id.Equals(step.ToString(), StringComparison.OrdinalIgnoreCase))?.level ?? 1;
+    /// <summary>Asks for a step, also for one that was done. False when it doesn't belong to what is played, or there is no such step.</summary>
+    public bool StartStep(STEP_V2 step, float delay = 0)
+    {
+        if (!_Enabled || !BelongsToMode(step) || Find(step) is not { IsShowing: false, CanShow: true } found)
+            return false;
+        var screen = UIManager.Instantiated ? UIManager.Instance.FocusOwner : null;
+        if (delay > 0)
+            Run(StartLater(found, screen, delay));
+        else
+            Start(found, screen);
+        return true;
+    }
 
-    public bool IsStepDone(STEP_V2 step) => true;
+    /// <summary>Ends a step, or the part of it that is shown while there are more.</summary>
+    public void CloseStep(STEP_V2 step)
+    {
+        if (Find(step) is not { IsShowing: true } shown || !shown.CloseStep())
+            return;
+        Leave(shown);
+        Dispatcher.Dispatch(new OnBoardingStepClosedEvent(step));
+    }
 
-    public bool IsAnyStepDone(IReadOnlyList<STEP_V2>? steps) => steps is { Count: > 0 };
+    /// <summary>What has to be pressed in a step, and what that does. It is pressed when the step is over.</summary>
+    public void SetStepElementToClick(STEP_V2 step, Node element, Action? ownAction) => _StepElementsToClick[step] = (element, ownAction);
 
-    public bool IsShowingStep() => false;
+    /// <summary>Something that a step speaks of, but that isn't to be pressed.</summary>
+    public void SetStepElementToHighlightNoClick(STEP_V2 step, Node element)
+    {
+        if (!_StepElementsToHighlight.TryGetValue(step, out var elements))
+            _StepElementsToHighlight[step] = elements = [];
+        if (!elements.Contains(element))
+            elements.Add(element);
+    }
 
-    public bool IsShowingStep(STEP_V2 step) => false;
+    /// <summary>Gives the message of the next step a button of its own.</summary>
+    public void SetCustomMessageButton(LocalizationKeyEnum key, Action callback) => _customMessageButton = (key, callback);
 
-    public bool IsAtLastSubStep(STEP_V2 step) => false;
+    protected override void RegisterManagerEvents()
+    {
+        RegisterEvent<GameStore, SearchBoardCellsInitialized>(board => CharacterItems = board.CharacterItems);
+        RegisterEvent<GameStore, GameCancelEvent>(_ => CutOff(Store.GetCurrentExpectedGameScreen()));
+        RegisterEvent<UIManager, ScreenPoppedEvent>(popped => CutOff(popped.Screen));
+    }
 
-    /// <summary>Letters may be dragged over now.</summary>
-    public bool CanInteractWithGame() => true;
+    private bool StartFirstTutorialAndLogEnoughTime(STEP_V2 step, int mode)
+    {
+        if (!StartStepIfNotCompleted(step))
+            return false;
+        AnalyticsManager.LogTutorialInteractiveOpen();
+        AnalyticsManager.LogTutorialEnoughTime(mode, 0);
+        return true;
+    }
 
-    /// <summary>The word that the step in progress waits for, and where it lies; an empty one when any will do.</summary>
-    public (string Word, Board.WordPlacement? Placement) GetCurrentStepExpectedWord() => ("", null);
+    /// <summary>While a saying is played, only the lessons of its mode are given.</summary>
+    private static bool BelongsToMode(STEP_V2 step)
+    {
+        if (!GameStore.HasInstance || Store.GetActiveGameState() is GameState.None or GameState.Finished)
+            return true;
+        return !Store.InSearchQuotesMode
+            && (!Store.InDraggableMode || step is STEP_V2.Draggable_Mode_01 or STEP_V2.Draggable_Mode_02)
+            && (!Store.InConnectMode || step is STEP_V2.Connect_Mode);
+    }
 
-    public bool WillRunFirstTutorialFast() => false;
+    /// <summary>Waits for its moment, also while a window lies over the screen that has asked.</summary>
+    private IEnumerator<Wait> StartLater(OnBoardingStep step, UIScreen? screen, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (screen != null)
+            yield return Wait.Until(() => UIManager.Instance.FocusOwner == screen || !IsThere(screen));
+        if (_Enabled && !step.IsShowing && (screen == null || IsThere(screen)))
+            Start(step, screen);
+
+        static bool IsThere(UIScreen screen) => UIManager.Instance.GetScreen(screen.id) == screen;
+    }
+
+    private void Start(OnBoardingStep step, UIScreen? screen)
+    {
+        _shown.Add(step);
+        var (element, ownAction) = _StepElementsToClick.GetValueOrDefault(step.Step);
+        if (_customMessageButton is { } button)
+            step.SetCustomButtonElements(button.Key, button.Callback);
+        _customMessageButton = null;
+        step.StartStep(screen?.id, _StepElementsToHighlight.GetValueOrDefault(step.Step) ?? [], element, ownAction);
+        // There may have been nothing left to explain.
+        if (step.IsShowing)
+            Dispatcher.Dispatch(new OnBoardingStepStartedEvent(step.Step));
+    }
+
+    /// <summary>A screen leaves with what was being explained on it. The player will hear of it again.</summary>
+    private void CutOff(UIScreen.ID screen)
+    {
+        foreach (var step in _shown.FindAll(step => step.Screen == screen))
+        {
+            step.CutOff();
+            Leave(step);
+        }
+    }
+
+    private void Leave(OnBoardingStep step)
+    {
+        _shown.Remove(step);
+        if (_CurrentStep is { } other)
+        {
+            other.ShowAgain();
+            return;
+        }
+        _BackgroundRenderer.Hide();
+        _UIHand.FullHideAll();
+    }
+
+    private OnBoardingStep? Find(STEP_V2 step) => _Steps.Find(it => it.Step == step);
 }

@@ -14,6 +14,9 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     /// <summary>The board and its screens are there too. Otherwise a level can be played as soon as it is ready.</summary>
     protected virtual bool ShowsBoard => false;
 
+    /// <summary>The tutorial explains things, as to a new player.</summary>
+    protected virtual bool HasLessons => false;
+
     protected HeadlessHost Host { get; private set; } = null!;
 
     protected ManualClock Wall { get; } = new(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
@@ -107,6 +110,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
             Dispatcher.RegisterObserver<GameStore, InitializeGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
             Dispatcher.RegisterObserver<GameStore, InitializeBlocksGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
         }
+        _game.App.Settings.Set(OnBoardingManager.LessonsSetting, HasLessons ? "on" : "off");
         _game.Start();
         Assert.True(Host.AdvanceUntil(() => IsAtHome || (GameStore.HasInstance && Store.IsGameRunning), 6));
         if (!IsAtHome)

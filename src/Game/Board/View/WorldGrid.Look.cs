@@ -159,11 +159,11 @@ public sealed partial class WorldGrid
         }
     }
 
-    /// <summary>A window that opens takes the board out of the player's hand; a quick message doesn't.</summary>
+    /// <summary>A window that opens takes the board out of the player's hand; what is only said beside it doesn't.</summary>
     private void OnScreenPushed(UIScreen.ID screen)
     {
-        if (screen != ScreenIDs.QUICK_MESSAGE_SCREEN
-            && (!GameStore.IsScreenOfType(screen, GameStore.ScreenType.Search) || OnBoardingManager.Instance.IsShowingStep()))
+        if (screen != ScreenIDs.QUICK_MESSAGE_SCREEN && screen != ScreenIDs.MESSAGE_ON_BOARDING_SCREEN && screen != ScreenIDs.BALLON_POPUP
+            && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Search))
             ClearSelection(sendClearEvent: true);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class WorldGrid
             manager.ActiveGameState = GameState.Initializing;
         _Board = board;
         _WordPlacements.Clear();
-        if (Tutorial.WillRunFirstTutorialFast())
+        if (_Store.CanStartFirstOnBoarding())
             board.Turn();
         Run(_EntryHandle, AnimateBoard(board), StartMode.Replace);
     }

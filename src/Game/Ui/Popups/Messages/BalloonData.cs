@@ -25,4 +25,7 @@ public sealed class BalloonData
 
     /// <summary>It goes by itself after a while.</summary>
     public bool AllowAutoClose { get; init; }
+
+    /// <summary>The touch that closes it also does what it does without a balloon.</summary>
+    public bool LetsTouchThrough { get; init; }
 }

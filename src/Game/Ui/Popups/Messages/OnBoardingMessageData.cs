@@ -8,10 +8,17 @@ public sealed class OnBoardingMessageData
     /// <summary>A text that is ready, in place of the one of the key.</summary>
     public string? MessageLiteral { get; init; }
 
+    /// <summary>May have tags.</summary>
     public string[] MessageArgs { get; init; } = [];
 
-    /// <summary>How high the message stands, from the middle of the screen.</summary>
+    /// <summary>How high the message would like to stand, from the middle of the screen.</summary>
     public float PosY { get; init; }
+
+    /// <summary>What the message makes way for.</summary>
+    public IReadOnlyList<Node> SpeaksOf { get; init; } = [];
+
+    /// <summary>So much below the middle of it stays free too: a hand points there.</summary>
+    public float RoomBelow { get; init; }
 
     public bool ShowCloseButton { get; init; }
 

@@ -7,7 +7,7 @@ public sealed partial class UIInfoOverlay
     internal static void Build(Node root)
     {
         var screen = root.Add<UIInfoOverlay>(it => it.KeepCached = true);
-        root.Add<HitArea>(area => area.Margin = 2000);
+        screen._Ground = root.Add<HitArea>(area => area.Margin = 2000);
         screen._Balloon = Kit.Balloon(root, ScreenMotion.Window);
         var head = new Node("Head", screen._Balloon.Body);
         head.Add<Row>(row => row.Spacing = 18);

@@ -9,6 +9,7 @@ public sealed partial class UIInfoOverlay : UIScreen
     private const string PaintedColor = "#FFFFFF";
     private const string SignColor = "#A8B27D";
 
+    private HitArea _Ground = null!;
     private Balloon _Balloon = null!;
     private UIHeader _Header = null!;
     private Label _MessageText = null!;
@@ -18,6 +19,7 @@ public sealed partial class UIInfoOverlay : UIScreen
     {
         if (data?.TryGet(Constants.DataValue, out BalloonData? balloon) == true)
             _BallonData = balloon;
+        _Ground.Enabled = _Balloon.Node.CatchesPointer = _BallonData is not { LetsTouchThrough: true };
         SetupTexts();
         Place();
         After(PlacingDelay, PushFinished);

@@ -6,8 +6,13 @@ public sealed partial class UIMessageOnBoarding
 {
     internal static void Build(Node root)
     {
-        var screen = root.Add<UIMessageOnBoarding>(it => (it.KeepCached, it.IgnoreFocusMethods) = (true, true));
-        var ground = new Node("Background", root, active: false).Stretch();
+        var screen = root.Add<UIMessageOnBoarding>(it =>
+        {
+            (it.KeepCached, it.IgnoreFocusMethods) = (true, true);
+            (it.OverrideManagedSorting, it.OverrideSortValue) = (true, OnBoardingManager.MessageOrder);
+        });
+        // What the message speaks of can be pressed, and all else beside it closes the message.
+        var ground = new Node("Background", root, active: false) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, OnBoardingManager.ShadeOrder + 1) }.Stretch();
         ground.Add<HitArea>(area => area.Margin = 2000);
         screen._BackgroundClose = ground.Add<Button>();
         (screen._Container, var body) = Kit.Notice(root);

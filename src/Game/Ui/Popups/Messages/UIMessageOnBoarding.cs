@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 /// <summary>What the tutorial says beside the thing that it shows. The screen below stays usable as far as the tutorial lets it.</summary>
@@ -28,12 +30,30 @@ public sealed partial class UIMessageOnBoarding : UIScreen
 
     protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
 
+    /// <summary>The window may get another shape at any time.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_message == null)
+            return;
+        Rect spokenOf = default, board = default;
+        foreach (var node in _message.SpeaksOf)
+        {
+            if (node.IsAlive)
+                spokenOf = spokenOf.Union(node.WorldRect).Union(new Rect(node.WorldRect.Center - new Vector2(0, _message.RoomBelow), new Vector2(1)));
+        }
+        foreach (var letters in App.Scenes.FindAll<CellClickForwarder>())
+            board = board.Union(letters.Node.WorldRect.Grow(BoardLayout.Padding));
+        var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top : 0);
+        var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, board);
+        if (MathF.Abs(height - _Container.Position.Y) > 0.5f)
+            _Container.Position = new Vector2(0, height);
+    }
+
     protected override void RegisterScreenEvents() => RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupText());
 
     private void Show(OnBoardingMessageData message)
     {
         _message = message;
-        _Container.Position = new(0, MathF.Round(message.PosY));
         foreach (var button in _CloseButtons)
         {
             button.Node.Active = message.ShowCloseButton;
@@ -52,7 +72,7 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         if (_message == null)
             return;
         if (string.IsNullOrEmpty(_message.MessageLiteral))
-            _MessageText.SetLocalizedText(_message.MessageKey, FontKeyEnum.None, false, Array.ConvertAll(_message.MessageArgs, Utilities.AsPlainText));
+            _MessageText.SetLocalizedText(_message.MessageKey, FontKeyEnum.None, false, _message.MessageArgs);
         else
             _MessageText.Text = _message.MessageLiteral;
         if (_message.AddCoinIcon)

@@ -1,0 +1,114 @@
+namespace Tallowmere;
+
+// What a lesson says.
+public sealed partial class OnBoardingStep
+{
+    private const float RetrySeconds = 0.1f;
+
+    /// <summary>What the message must not cover.</summary>
+    private List<Node> _spokenOf = [];
+
+    private int _messages;
+
+    /// <summary>The screen that speaks for this step is there.</summary>
+    internal bool CanShow => MessageScreen is not { } screen || manager.App.Templates.Has(screen.defaultTemplateName);
+
+    private UIScreen.ID? MessageScreen => settings.Message switch
+    {
+        OnBoardingMessage.Notice => ScreenIDs.MESSAGE_ON_BOARDING_SCREEN,
+        OnBoardingMessage.Balloon => ScreenIDs.BALLON_POPUP,
+        OnBoardingMessage.Window => ScreenIDs.MESSAGE_SCREEN,
+        OnBoardingMessage.HowToPlay => ScreenIDs.TUTORIAL_SCREEN,
+        OnBoardingMessage.Special when Step == OnBoardingManager.STEP_V2.BrainPoints => ScreenIDs.END_GAME_MESSAGE_SCREEN,
+        OnBoardingMessage.Special => ScreenIDs.AVATAR_MODE_TUTORIAL,
+        _ => null,
+    };
+
+    private void ShowMessage(string[] args)
+    {
+        switch (settings.Message)
+        {
+            case OnBoardingMessage.Notice:
+                Push(Constants.DataMessage, MakeNotice(args));
+                break;
+            case OnBoardingMessage.Balloon:
+                Push(Constants.DataValue, MakeBalloon(args));
+                break;
+            case OnBoardingMessage.Window:
+                var gotIt = new MessageButton(Close, LocalizationKeyEnum.GOT_IT);
+                Push(Constants.DataMessage, new MessageData(MessageLayoutOptions.GenericConfirm, settings.MessageTitle, LocalizationKeyEnum.None,
+                    settings.MessageText, args, GenericIcons.None, showCloseButton: false, Close, gotIt));
+                break;
+            case OnBoardingMessage.HowToPlay or OnBoardingMessage.Special:
+                Push(Constants.DataCallback, (Action)Close);
+                break;
+        }
+    }
+
+    private OnBoardingMessageData MakeNotice(string[] args)
+    {
+        var buttons = new List<MessageButton>();
+        if (Part.ShowGotItButton)
+            buttons.Add(new MessageButton(Close, LocalizationKeyEnum.GOT_IT));
+        var custom = settings.ShowCustomButton ? _customButton : null;
+        if (custom is { } button)
+            buttons.Add(new MessageButton(TakeUp, button.Key, GenericIcons.Best));
+        return new OnBoardingMessageData
+        {
+            MessageKey = Part.MessageText, MessageArgs = args, PosY = Part.MessagePosY, ShowCloseButton = Part.ShowCloseButton, AddCoinIcon = settings.AddCoinIcon,
+            Buttons = [.. buttons], OnCloseButtonCallback = custom != null ? Close : null, SpeaksOf = [.. _spokenOf, .. _ElementsToHighlight], RoomBelow = manager._UIHand.IsPointing ? OnBoardingHand.Reach : 0,
+        };
+
+        void TakeUp()
+        {
+            Close();
+            custom?.Callback();
+        }
+    }
+
+    private BalloonData MakeBalloon(string[] args)
+    {
+        var anchor = _ElementToClick ?? (_ElementsToHighlight.Count > 0 ? _ElementsToHighlight[0] : null);
+        return new BalloonData
+        {
+            AnchorPoint = anchor, TitleKey = settings.MessageTitle, MessageKey = settings.MessageText, MessageArgs = args, OnPopCallback = Close,
+            AllowAutoClose = true, LetsTouchThrough = true,
+            AnchorPosition = anchor == null ? Constants.UIPosition.Center : Step switch
+            {
+                OnBoardingManager.STEP_V2.Unlock_Hint => Constants.UIPosition.BottomCenter,
+                OnBoardingManager.STEP_V2.Unlock_Fan or OnBoardingManager.STEP_V2.Unlock_Bomb => Constants.UIPosition.BottomRight,
+                _ => Constants.UIPosition.Center,
+            },
+        };
+    }
+
+    private void Push(string key, object value)
+    {
+        var number = ++_messages;
+        var data = new UIScreen.Data();
+        data.Add(key, value);
+        UIManager.Instance.QueuePush(MessageScreen!, data, arrived =>
+        {
+            var isWanted = IsShowing && number == _messages;
+            if (arrived == null && isWanted)
+                After(RetrySeconds, () => PushAgain(number, key, value));
+            else if (arrived != null && !isWanted)
+                UIManager.Instance.QueuePop(arrived);
+        });
+    }
+
+    /// <summary>The message before was still on its way out.</summary>
+    private void PushAgain(int number, string key, object value)
+    {
+        if (IsShowing && number == _messages)
+            Push(key, value);
+    }
+
+    private void CloseMessage()
+    {
+        _messages++;
+        _spokenOf = [];
+        if (MessageScreen is { } id && UIManager.Instance.GetScreen(id) is { } screen)
+            UIManager.Instance.QueuePop(screen);
+    }
+}

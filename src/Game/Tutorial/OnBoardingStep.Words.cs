@@ -1,0 +1,67 @@
+namespace Tallowmere;
+
+// The words that a lesson asks for, and the hand that shows them.
+public sealed partial class OnBoardingStep
+{
+    /// <summary>Chooses the word to find now and lets the hand show it. False when there is none left.</summary>
+    /// <param name="args">What the message is filled with.</param>
+    private bool FindWordToShow(out string[] args)
+    {
+        args = [];
+        switch (Step)
+        {
+            case OnBoardingManager.STEP_V2.Level01_SwipeWord:
+                if (FindBoardWord() is not { } placement)
+                    return false;
+                (ExpectedWord, ExpectedWordPlacement) = (placement.word, placement);
+                // The last one is for the player alone.
+                if (!IsAtLastSubStep)
+                    PlaceHandMotionOnWord(placement);
+                args = [Bold(placement.word)];
+                return true;
+            case OnBoardingManager.STEP_V2.Unlock_Bomb:
+                args = [$"{Constants.BombRemoveAmount}"];
+                return true;
+            default:
+                return true;
+        }
+    }
+
+    private Board.WordPlacement? FindBoardWord() => _CurrentSubStep switch
+    {
+        0 => Store.GetBoardFirstNonDiagonalWord(includeFound: false),
+        1 => Store.GetBoardFirstDiagonalWord(includeFound: false),
+        2 => Store.GetBoardFirstReverseWord(includeFound: false),
+        _ => Store.GetCurrentLevelFirstWordNotFound(),
+    };
+
+    private void PlaceHandMotionOnWord(Board.WordPlacement word)
+    {
+        if (CellAt(word.startingPosition) is not { } first || CellAt(word.CellOf(word.word.Length - 1)) is not { } last)
+            return;
+        // The hand comes from where it covers no letter of the word.
+        var rotation = word.verticalDirection == 0 ? 0 : word.horizontalDirection == 0 ? 60 : -25;
+        ShowWord(first, last, rotation);
+    }
+
+    private void ShowWord(Node first, Node last, float rotation)
+    {
+        _spokenOf = [first, last];
+        manager._BackgroundRenderer.ShineOn(first, last);
+        manager._UIHand.UIHandMotionPointAndDrag(first, last, rotation);
+    }
+
+    private Node? CellAt(Position cell)
+    {
+        if (cell.row >= manager.CharacterItems.Count)
+            return null;
+        foreach (var item in manager.CharacterItems[cell.row])
+        {
+            if (item.Col == cell.col)
+                return item.Node;
+        }
+        return null;
+    }
+
+    private static string Bold(string word) => $"<b>{Utilities.AsPlainText(word.ToUpper(System.Globalization.CultureInfo.CurrentCulture))}</b>";
+}

@@ -1,0 +1,146 @@
+namespace Tallowmere;
+
+/// <summary>
+/// One lesson: it darkens the screen around the thing that it is about, says a few words, shows with a hand what to do, and waits until
+/// that is done. Some lessons have several parts, one after the other.
+/// </summary>
+public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoardingStepSettings settings) : MonoObserver
+{
+    private int _CurrentSubStep;
+    private bool _ForceClose;
+    private (LocalizationKeyEnum Key, Action Callback)? _customButton;
+
+    public OnBoardingManager.STEP_V2 Step => settings.Step;
+
+    public bool IsSingleStep => settings.SubSteps.Count == 0;
+
+    public bool IsShowing { get; private set; }
+
+    /// <summary>One part is over and the next has not begun.</summary>
+    public bool IsMidSubStep { get; private set; }
+
+    public bool IsAtLastSubStep => _CurrentSubStep == settings.SubSteps.Count - 1;
+
+    /// <summary>The word that has to be found now; an empty one when any will do.</summary>
+    public string ExpectedWord { get; private set; } = "";
+
+    /// <summary>Where that word lies on the search board.</summary>
+    public Board.WordPlacement? ExpectedWordPlacement { get; private set; }
+
+    /// <summary>The screen that the step belongs to.</summary>
+    internal UIScreen.ID? Screen { get; private set; }
+
+    private OnBoardSubStep Part => IsSingleStep ? settings : settings.SubSteps[_CurrentSubStep];
+
+    private static GameStore Store => GameStore.Instance;
+
+    internal void SetCustomButtonElements(LocalizationKeyEnum key, Action callback) => _customButton = (key, callback);
+
+    internal void StartStep(UIScreen.ID? screen, IReadOnlyList<Node> elementsToHighlight, Node? elementToClick, Action? ownAction)
+    {
+        Node.Active = true;
+        RegisterEvent<GameStore, WordFoundEvent>(found => OnWordFound(found.FoundWord));
+        RegisterEvent<GameStore, WordFoundFinishedEvent>(found => TryCloseStep(found.FoundWord));
+        RegisterEvent<GameStore, SetSelectedWordEvent>(_ => manager._UIHand.StepAside(true));
+        RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => manager._UIHand.StepAside(false));
+        (Screen, IsShowing, IsMidSubStep, _ForceClose, _CurrentSubStep) = (screen, true, false, false, 0);
+        TakeElements(elementsToHighlight, elementToClick, ownAction);
+        Show();
+    }
+
+    /// <summary>Another step lay over this one and has gone.</summary>
+    internal void ShowAgain()
+    {
+        if (IsMidSubStep)
+            return;
+        CloseMessage();
+        Show();
+    }
+
+    /// <summary>Ends the step for good, or only its present part when there are more. True when it is over.</summary>
+    internal bool CloseStep()
+    {
+        if (!_ForceClose && !IsSingleStep && !IsAtLastSubStep)
+        {
+            CloseSubStep();
+            return false;
+        }
+        CutOff();
+        Store.CompleteOnBoardingStep((int)Step);
+        return true;
+    }
+
+    /// <summary>Leaves the screen without having been understood.</summary>
+    internal void CutOff()
+    {
+        (IsShowing, ExpectedWord, ExpectedWordPlacement, _customButton) = (false, "", null, null);
+        Dispatcher.ClearObserverBindings(this);
+        CloseMessage();
+        ReturnElements();
+        Node.Active = false;
+    }
+
+    private void Close() => manager.CloseStep(Step);
+
+    private void Show()
+    {
+        (ExpectedWord, ExpectedWordPlacement) = ("", null);
+        ShowBackground();
+        if (!FindWordToShow(out var args))
+        {
+            _ForceClose = true;
+            Close();
+            return;
+        }
+        PointAtElement();
+        ShowMessage(args);
+    }
+
+    private void CloseSubStep()
+    {
+        if (IsMidSubStep)
+            return;
+        IsMidSubStep = true;
+        CloseMessage();
+        manager._BackgroundRenderer.Hide();
+        manager._UIHand.FullHideAll();
+        After(Constants.OnBoardingStepDelay, AdvanceSubStep);
+    }
+
+    private void AdvanceSubStep()
+    {
+        if (!IsShowing || !IsMidSubStep)
+            return;
+        IsMidSubStep = false;
+        _CurrentSubStep++;
+        Show();
+    }
+
+    /// <summary>On the board of blocks a word is over only when its letters have fallen.</summary>
+    private void OnWordFound(string word)
+    {
+        if (Step is not (OnBoardingManager.STEP_V2.Blocks_Swipe or OnBoardingManager.STEP_V2.Blocks_Swipe_Short))
+            TryCloseStep(word);
+    }
+
+    private void TryCloseStep(string word)
+    {
+        // A hint may have found the word, too, before it was asked for.
+        if (Part.CloseOnExpectedWord && !IsMidSubStep && (IsExpected(word) || Store.GetCurrentBoardFoundWords().Exists(IsExpected)))
+            Close();
+
+        bool IsExpected(string found) => found.Equals(ExpectedWord, StringComparison.InvariantCultureIgnoreCase);
+    }
+
+    private void ShowBackground()
+    {
+        var shade = manager._BackgroundRenderer;
+        if (settings.Message != OnBoardingMessage.Notice)
+            return;
+        if (Part.ShowBackground)
+            shade.Show();
+        else
+            shade.Hide();
+        shade.LeavesBoard = Part.CloseOnExpectedWord;
+    }
+}
