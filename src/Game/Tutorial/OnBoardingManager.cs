@@ -18,6 +18,7 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
     private readonly Dictionary<STEP_V2, (Node Element, Action? OwnAction)> _StepElementsToClick = [];
     private readonly Dictionary<STEP_V2, List<Node>> _StepElementsToHighlight = [];
     private (LocalizationKeyEnum Key, Action Callback)? _customMessageButton;
+    internal readonly RoutineSlot _example = new();
     private bool _Enabled = true;
 
     /// <summary>The letters of the search board that was set up last, row by row.</summary>
@@ -52,7 +53,7 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
                 return StartFirstTutorialAndLogEnoughTime(STEP_V2.Level01_SwipeWord, mode);
             case 2:
                 return StartFirstTutorialAndLogEnoughTime(STEP_V2.Level01_Quick, mode);
-            case 3 or 4:
+            case UITutorialScreen.Option01Mode or UITutorialScreen.Option02Mode:
                 return StartStepIfNotCompleted(STEP_V2.Level01_TutorialPopup, delay);
             default:
                 AnalyticsManager.LogTutorialEnoughTime(mode, 0);
@@ -66,7 +67,7 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
     /// <summary>Asks for a step, also for one that was done. False when it doesn't belong to what is played, or there is no such step.</summary>
     public bool StartStep(STEP_V2 step, float delay = 0)
     {
-        if (!_Enabled || !BelongsToMode(step) || Find(step) is not { IsShowing: false, CanShow: true } found)
+        if (!_Enabled || !BelongsToMode(step) || Find(step) is not { IsShowing: false, HasScreen: true } found || !HasElement(found))
             return false;
         var screen = UIManager.Instantiated ? UIManager.Instance.FocusOwner : null;
         if (delay > 0)
@@ -172,6 +173,9 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
         _BackgroundRenderer.Hide();
         _UIHand.FullHideAll();
     }
+
+    /// <summary>A button that isn't there can't be explained. New ways to play can, wherever the player hears of them.</summary>
+    private bool HasElement(OnBoardingStep step) => !step.NeedsElement || _StepElementsToClick.GetValueOrDefault(step.Step).Element is { ActiveInTree: true };
 
     private OnBoardingStep? Find(STEP_V2 step) => _Steps.Find(it => it.Step == step);
 }

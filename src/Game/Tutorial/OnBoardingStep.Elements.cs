@@ -8,13 +8,15 @@ public sealed partial class OnBoardingStep
     private Action? _ElementToClickOldCallback;
     private bool _ListenersReplaced;
 
+    internal bool NeedsElement => settings is { CloseOnHighlightedElement: true, ShowCustomButton: false };
+
     private void TakeElements(IReadOnlyList<Node> elementsToHighlight, Node? elementToClick, Action? ownAction)
     {
-        (_ElementToClick, _ElementToClickOldCallback) = (elementToClick.IsAlive() ? elementToClick : null, ownAction);
+        (_ElementToClick, _ElementToClickOldCallback) = (elementToClick is { ActiveInTree: true } ? elementToClick : null, ownAction);
         _ElementsToHighlight = [.. elementsToHighlight];
         if (_ElementToClick != null && !_ElementsToHighlight.Contains(_ElementToClick))
             _ElementsToHighlight.Add(_ElementToClick);
-        _ElementsToHighlight.RemoveAll(static element => !element.IsAlive);
+        _ElementsToHighlight.RemoveAll(static element => !element.ActiveInTree);
         if (settings.Message == OnBoardingMessage.Notice)
         {
             foreach (var element in _ElementsToHighlight)
@@ -41,6 +43,8 @@ public sealed partial class OnBoardingStep
         Dispatcher.Dispatch(new OnBoardingStepClosedOnElementEvent(Step));
         var ownAction = _ElementToClickOldCallback;
         Close();
+        if (Step == OnBoardingManager.STEP_V2.Draggable_Mode_01)
+            manager.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.Draggable_Mode_02, Constants.OnBoardingFirstStepDelay);
         ownAction?.Invoke();
     }
 

@@ -11,7 +11,7 @@ public sealed partial class OnBoardingStep
     private int _messages;
 
     /// <summary>The screen that speaks for this step is there.</summary>
-    internal bool CanShow => MessageScreen is not { } screen || manager.App.Templates.Has(screen.defaultTemplateName);
+    internal bool HasScreen => MessageScreen is not { } screen || manager.App.Templates.Has(screen.defaultTemplateName);
 
     private UIScreen.ID? MessageScreen => settings.Message switch
     {
@@ -47,16 +47,15 @@ public sealed partial class OnBoardingStep
 
     private OnBoardingMessageData MakeNotice(string[] args)
     {
-        var buttons = new List<MessageButton>();
-        if (Part.ShowGotItButton)
-            buttons.Add(new MessageButton(Close, LocalizationKeyEnum.GOT_IT));
         var custom = settings.ShowCustomButton ? _customButton : null;
-        if (custom is { } button)
-            buttons.Add(new MessageButton(TakeUp, button.Key, GenericIcons.Best));
+        // Nobody is left without a way on.
+        var isAsked = Part.ShowGotItButton || !(Part.CloseOnExpectedWord || _ListenersReplaced);
+        MessageButton[] buttons = custom is { } button ? [new MessageButton(TakeUp, button.Key, GenericIcons.Best)]
+            : isAsked ? [new MessageButton(Close, LocalizationKeyEnum.GOT_IT)] : [];
         return new OnBoardingMessageData
         {
             MessageKey = Part.MessageText, MessageArgs = args, PosY = Part.MessagePosY, ShowCloseButton = Part.ShowCloseButton, AddCoinIcon = settings.AddCoinIcon,
-            Buttons = [.. buttons], OnCloseButtonCallback = custom != null ? Close : null, SpeaksOf = [.. _spokenOf, .. _ElementsToHighlight], RoomBelow = manager._UIHand.IsPointing ? OnBoardingHand.Reach : 0,
+            Buttons = buttons, OnCloseButtonCallback = custom != null ? Close : null, SpeaksOf = [.. _spokenOf, .. _ElementsToHighlight], RoomBelow = manager._UIHand.IsPointing ? OnBoardingHand.Reach : 0,
         };
 
         void TakeUp()

@@ -19,13 +19,30 @@ public sealed partial class OnBoardingStep
                     PlaceHandMotionOnWord(placement);
                 args = [Bold(placement.word)];
                 return true;
+            case OnBoardingManager.STEP_V2.Level01_Quick:
+                manager.Run(manager._example, ShowExamples(), StartMode.Replace);
+                return true;
             case OnBoardingManager.STEP_V2.Unlock_Bomb:
                 args = [$"{Constants.BombRemoveAmount}"];
+                return true;
+            case OnBoardingManager.STEP_V2.Draggable_Mode_01:
+                ExpectedWord = Read(_ElementToClick);
+                args = [Bold(ExpectedWord)];
+                return ExpectedWord != "";
+            case OnBoardingManager.STEP_V2.Connect_Mode:
+                ExpectedWord = string.Concat(_ElementsToHighlight.ConvertAll(Read));
+                args = [Bold(ExpectedWord)];
+                if (ExpectedWord == "")
+                    return false;
+                manager._UIHand.UIHandMotionDragWithPath([.. _ElementsToHighlight], default, settings.HandInterval, settings.HandSpeed, settings.HandRotation);
                 return true;
             default:
                 return true;
         }
     }
+
+    /// <summary>What is written on a piece.</summary>
+    private static string Read(Node? piece) => piece?.GetBelow<Label>()?.Characters ?? "";
 
     private Board.WordPlacement? FindBoardWord() => _CurrentSubStep switch
     {

@@ -41,7 +41,7 @@ public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoarding
         Node.Active = true;
         RegisterEvent<GameStore, WordFoundEvent>(found => OnWordFound(found.FoundWord));
         RegisterEvent<GameStore, WordFoundFinishedEvent>(found => TryCloseStep(found.FoundWord));
-        RegisterEvent<GameStore, SetSelectedWordEvent>(_ => manager._UIHand.StepAside(true));
+        RegisterEvent<GameStore, SetSelectedWordEvent>(_ => manager._UIHand.StepAside(Step != OnBoardingManager.STEP_V2.Level01_Quick));
         RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => manager._UIHand.StepAside(false));
         (Screen, IsShowing, IsMidSubStep, _ForceClose, _CurrentSubStep) = (screen, true, false, false, 0);
         TakeElements(elementsToHighlight, elementToClick, ownAction);

@@ -31,6 +31,8 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.MESSAGE_SCREEN, UIMessageScreen.Build);
         templates.AddScreen(ScreenIDs.REPORT_ERROR_SCREEN, UIMessageReportError.Build);
         templates.AddScreen(ScreenIDs.MESSAGE_ON_BOARDING_SCREEN, UIMessageOnBoarding.Build);
+        templates.AddScreen(ScreenIDs.TUTORIAL_SCREEN, UITutorialScreen.Build);
+        templates.AddScreen(ScreenIDs.AVATAR_MODE_TUTORIAL, UIAvatarTutorialScreen.Build);
         templates.AddScreen(ScreenIDs.QUICK_MESSAGE_SCREEN, UIGameMessageScreen.Build);
         templates.AddScreen(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN, UIGameBrainMessageScreen.Build);
         templates.AddScreen(ScreenIDs.BALLON_POPUP, UIInfoOverlay.Build);

@@ -142,14 +142,17 @@ public sealed partial class WorldGrid
         }
         var (letters, items) = GetWord(line.Start, line.End);
         var judge = new SwipeJudge(manager.OnWordSelected, manager.OnExtraWordSelected);
-        var (result, word) = Tutorial.IsShowingStep()
+        var isExample = _SelectingPointerId == Pointer.Simulated;
+        var (result, word) = isExample
+            ? FindExample(letters)
+            : Tutorial.IsShowingStep()
             ? judge.JudgeInTutorial(letters, Tutorial.GetCurrentStepExpectedWord().Word)
             : judge.Judge(letters);
         switch (result)
         {
             case SwipeResult.Word:
                 Dispatcher.Dispatch(new SetSelectedWordEvent(word, IsCorrect: true, IsWrong: false));
-                TakeWord(word, items);
+                TakeWord(word, items, isExample);
                 break;
             case SwipeResult.ExtraWord:
                 Run(_AnimateExtraWord(word, items), CorrectWordTag);

@@ -34,6 +34,7 @@ public sealed partial class WorldGrid
             manager.ActiveGameState = GameState.Initializing;
         _Board = board;
         _WordPlacements.Clear();
+        _examples.Clear();
         if (_Store.CanStartFirstOnBoarding())
             board.Turn();
         Run(_EntryHandle, AnimateBoard(board), StartMode.Replace);

@@ -17,6 +17,9 @@ public sealed partial class WorldGrid
 
     private readonly RoutineSlot _SimulateDragCoroutine = new();
 
+    /// <summary>Words that the tutorial has found to show how it is done. For the level they are still hidden.</summary>
+    private readonly HashSet<string> _examples = [];
+
     /// <summary>Explains one thing that this level is the first to have.</summary>
     private void StartOnBoardingSteps()
     {
@@ -42,8 +45,20 @@ public sealed partial class WorldGrid
 
     private void OnSimulateDragWord(SimulateDragWordEvent drag)
     {
-        if (_Board?.wordPlacements.Find(word => !_Board.foundWords.Contains(word.word) && LiesAlong(word, drag.Direction)) is { } target)
+        // Any other word is a better example than none.
+        if ((FindHidden(drag.Direction) ?? FindHidden(SwipeDirection.Any)) is { } target)
             Run(_SimulateDragCoroutine, _SimulatePointDrag(target, drag), StartMode.Queue);
+        else
+            drag.OnCompleted?.Invoke();
+    }
+
+    private Board.WordPlacement? FindHidden(SwipeDirection direction) => _Board?.wordPlacements.Find(
+        word => !_Board.foundWords.Contains(word.word) && !_examples.Contains(word.word) && LiesAlong(word, direction));
+
+    private (SwipeResult Result, string Word) FindExample(string letters)
+    {
+        var word = _Board!.words.Find(word => Utilities.CheckIfEqual(letters, word, true) || Utilities.CheckIfEqual(WordChecks.GetReversedWord(letters), word, true));
+        return word != null && _examples.Add(word) ? (SwipeResult.Word, word) : (SwipeResult.Nothing, "");
     }
 
     private static bool LiesAlong(Board.WordPlacement word, SwipeDirection direction) => direction switch
@@ -84,6 +99,7 @@ public sealed partial class WorldGrid
         if (_Board == null)
             return;
         _Board.foundWords.Clear();
+        _examples.Clear();
         foreach (var word in _WordPlacements)
             word.HighlightColor = Color.Clear;
         if (shakeBoard)

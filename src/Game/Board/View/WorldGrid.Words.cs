@@ -25,14 +25,15 @@ public sealed partial class WorldGrid
     public Curve _FoundLongWordAnimationCurve { get; set; } = new((0, 0.045f), (1, 0.025f));
 
     /// <summary>The bar of a new word settles behind its letters, and they hop one after the other.</summary>
-    private void TakeWord(string word, List<WorldGridItem> items)
+    /// <param name="isExample">The tutorial has found it, which counts nowhere.</param>
+    private void TakeWord(string word, List<WorldGridItem> items, bool isExample)
     {
         StartWord();
         _CameraController?.PlayPlaceAnimation();
         LetLieWhereFound(word, items);
         CreateFloatingWord(word, _CurrentHighlight);
         _CurrentHighlight = null;
-        Run(_AnimateCorrectWord(word, items), CorrectWordTag);
+        Run(_AnimateCorrectWord(word, items, isExample), CorrectWordTag);
     }
 
     private void StartWord()
@@ -54,12 +55,12 @@ public sealed partial class WorldGrid
         LinkWords();
     }
 
-    private IEnumerator<Wait> _AnimateCorrectWord(string word, List<WorldGridItem> items)
+    private IEnumerator<Wait> _AnimateCorrectWord(string word, List<WorldGridItem> items, bool isExample)
     {
         yield return Wait.Seconds(_FoundWordAnimationOffset);
         yield return Wait.For(_AnimateWord(word, items, isBomb: false, Vor.game_setup_v2.show_cell_animations_on_correct_word));
         yield return Wait.Seconds(_FoundWordAnimationOffset);
-        Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: false));
+        Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: isExample));
         EndWord();
         CheckIfBoardCompleted();
         _Store.InputLocked = false;

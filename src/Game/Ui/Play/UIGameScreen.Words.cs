@@ -59,6 +59,15 @@ public sealed partial class UIGameScreen
         int LengthOf(string word) => WordListLayout.GetTopWordLayoutLength(word, rewarded);
     }
 
+    /// <summary>Forgets the words that the tutorial has found, but none of the player's own.</summary>
+    private void ResetTopWords()
+    {
+        foreach (var word in _Words)
+            word.Reset();
+        foreach (var found in _Store!.GetCurrentBoardFoundWords())
+            CrossOut(found, isFoundNow: false);
+    }
+
     /// <summary>The words of a saying are only guessed at until they are found.</summary>
     private void Mask(GameWord entry, string word)
     {

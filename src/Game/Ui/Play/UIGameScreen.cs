@@ -43,6 +43,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         {
             After(WordsDelay, () => _TopInfoContainer.PlayClip(GamePartMotion.In));
         }
+        LetTutorialPoint();
         PushFinished();
         if (_Store.InSearchCompetitiveMode)
             TryShowExtraModeOnBoarding(UserData.ExtraGameModes.Competitive);
@@ -67,13 +68,14 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     protected override void RegisterScreenEvents()
     {
         base.RegisterScreenEvents();
-        RegisterEvent<GameStore, LastBoardCellAnimationEvent>(_ => FinishEntryAnimation());
+        RegisterEvent<GameStore, LastBoardCellAnimationEvent>(_ => OnBoardShown());
+        RegisterEvent<GameStore, OnBoardingStepClosedEvent>(OnTutorialClosed);
         RegisterEvent<GameStore, InitializeGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, WordFoundEvent>(found => OnWordFound(found.FoundWord, found.StartOfGame));
         RegisterEvent<GameStore, ExtraWordFoundEvent>(found => OnExtraWordFound(found.Cell));
         RegisterEvent<GameStore, SetSelectedWordEvent>(OnSelectedWord);
         RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => _SelectedWord.Clear());
-        RegisterEvent<GameStore, ResetTopFoundWordsEvent>(_ => _Words.ForEach(static word => word.Reset()));
+        RegisterEvent<GameStore, ResetTopFoundWordsEvent>(_ => ResetTopWords());
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.Type)?.PlayShakeAnimation());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
         RegisterEvent<GameStore, HideGameUIEvent>(_ => HideInterface());

@@ -1,0 +1,40 @@
+namespace Tallowmere;
+
+/// <summary>The mascot tells of the words that win new avatars.</summary>
+public sealed class UIAvatarTutorialScreen : UIPopup
+{
+    private Action? _OnCloseCallback;
+
+    internal static void Build(Node root)
+    {
+        var screen = root.Add<UIAvatarTutorialScreen>();
+        var window = Kit.Window(screen, 860);
+        var mascot = new Node("Mascot", window).Sized(300, 300);
+        mascot.Add(new Picture("art/brain"));
+        mascot.Add<LayoutElement>(element => element.PreferredHeight = 300);
+        var title = Kit.Text(window, "Title", LocalizationKeyEnum.AVATAR_UNLOCK_TUTORIAL_TITLE, 56, FontWeight.ExtraBold);
+        var text = Kit.Text(window, "Text", LocalizationKeyEnum.AVATAR_UNLOCK_TUTORIAL_TEXT, 40);
+        (title.Balanced, text.Balanced) = (true, true);
+        var button = Kit.TextButton(window, "GotItButton", "", ButtonColor.Green, 52);
+        button.Initialize(LocalizationKeyEnum.GOT_IT);
+        screen._CloseButtons.Add(button.Button);
+    }
+
+    public override void OnPush(Data? data)
+    {
+        base.OnPush(data);
+        _OnCloseCallback = data?.TryGet(Constants.DataCallback, out Action? closed) == true ? closed : null;
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        base.OnPop();
+        var closed = _OnCloseCallback;
+        _OnCloseCallback = null;
+        closed?.Invoke();
+        PopFinished();
+    }
+
+    public override void OnBackButton() => OnCloseButton();
+}
