@@ -98,7 +98,10 @@ public sealed partial class WorldGrid
         if (Manager is { } manager)
             manager.ActiveGameState = GameState.Playing;
         yield return Wait.Seconds(Constants.OnBoardingStartDelay);
-        StartOnBoardingSteps();
+        // The player may have opened a window by now, or be on the way home.
+        yield return Wait.Until(() => TakesInput || !_IsBoardInitialized);
+        if (_IsBoardInitialized)
+            StartOnBoardingSteps();
     }
 
     private void SetupBoard(Board board)
