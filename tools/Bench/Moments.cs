@@ -17,6 +17,8 @@ internal static class Moments
         ["won level"] = _ => Push(ScreenIDs.FINISH_SCREEN),
         ["menu"] = _ => Push(ScreenIDs.COMPOUND_SCREEN),
         ["avatars"] = _ => Push(ScreenIDs.AVATAR_SELECTION_SCREEN),
+        ["levels"] = _ => Push(ScreenIDs.LEVELS_SCREEN),
+        ["places"] = _ => Push(ScreenIDs.BACKGROUND_SELECTION_SCREEN),
     };
 
     /// <summary>A game that has just opened leads to a moment.</summary>

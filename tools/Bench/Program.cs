@@ -18,6 +18,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["map"] = ("showing the map, and dragging it", MapFigures.Print),
     ["push"] = ("showing a screen", ScreenFigures.Print),
     ["play"] = ("dragging over the largest board, and leaving it alone", PlayFigures.Print),
+    ["scroll"] = ("long lists that are scrolled while their pictures are being painted, in a real window", ScrollFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
     ["win"] = ("from the last word to the next board, in a real window", WinFigures.Print),

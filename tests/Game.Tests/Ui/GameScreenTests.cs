@@ -8,8 +8,8 @@ public sealed class GameScreenTests : LevelTest
 {
     private static readonly UIScreen.ID[] Windows =
     [
-        ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.DICTIONARY_SCREEN, ScreenIDs.GAME_WORDS_SCREEN, ScreenIDs.MESSAGE_SCREEN,
-        ScreenIDs.QUICK_MESSAGE_SCREEN, ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN,
+        ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.DICTIONARY_SCREEN, ScreenIDs.BACKGROUND_SELECTION_SCREEN, ScreenIDs.GAME_WORDS_SCREEN,
+        ScreenIDs.MESSAGE_SCREEN, ScreenIDs.QUICK_MESSAGE_SCREEN, ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN,
     ];
 
     protected override bool ShowsBoard => true;

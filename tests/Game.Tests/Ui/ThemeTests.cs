@@ -82,21 +82,13 @@ public sealed class ThemeTests : ScreenTest
     }
 
     [Fact]
-    public void The_panel_names_the_background_once_there_is_a_choice()
+    public void The_panel_names_the_background_that_was_chosen()
     {
         Dispatcher.Dispatch(new QueueDynamicBackgroundSwitchedEvent());
         Assert.Equal((false, "1_1"), (Vor.ConfigData.DynamicBackgroundOn, Vor.ConfigData.CustomBackgroundIDInUse));
         Stack.QueuePush(ScreenIDs.THEME_SCREEN);
         Wait();
         var panel = App.Scenes.FindFirst<ThemesPanel>()!;
-        Assert.False(panel._BackgroundChoice.Active);
-
-        App.Templates.AddScreen(ScreenIDs.BACKGROUND_SELECTION_SCREEN, node => node.Add<ProbeScreen>());
-        Stack.QueuePush(ScreenIDs.BACKGROUND_SELECTION_SCREEN);
-        Wait();
-        Stack.QueuePop();
-        Wait();
-        Assert.True(panel._BackgroundChoice.Active);
         var place = LevelContent.Current.SearchData.GetChapters()[0].SubChapters[0].Title.GetTitle();
         Assert.StartsWith(place, panel._BackgroundChangeText.Characters, StringComparison.Ordinal);
         Assert.Equal((true, "Change Background"), (panel._BackgroundChangeButton.Button.Interactable, panel._BackgroundChangeButton.Text));

@@ -43,13 +43,17 @@ public sealed class ListView : Component
         foreach (var row in _rows)
             PutAside(row.Value);
         _rows.Clear();
-        var count = Count();
-        _ends = new float[count];
-        var end = 0f;
-        for (var i = 0; i < count; i++)
-            _ends[i] = end += HeightOf(i) + Spacing;
-        View.Content.Height = Math.Max(0, end - Spacing);
+        Measure();
         View.Offset = keepPlace ? Vector2.Clamp(View.Offset, Vector2.Zero, View.Range) : Vector2.Zero;
+        Follow();
+    }
+
+    /// <summary>Takes over other heights, also in the middle of a movement. What the rows show stays.</summary>
+    public void Rearrange()
+    {
+        Measure();
+        foreach (var (index, row) in _rows)
+            Place(row, index);
         Follow();
     }
 
@@ -81,7 +85,19 @@ public sealed class ListView : Component
             Follow();
     }
 
-    private float StartOf(int index) => index == 0 ? 0 : _ends[index - 1];
+    private void Measure()
+    {
+        var count = Count();
+        if (_ends.Length != count)
+            _ends = new float[count];
+        var end = 0f;
+        for (var i = 0; i < count; i++)
+            _ends[i] = end += HeightOf(i) + Spacing;
+        View.Content.Height = Math.Max(0, end - Spacing);
+    }
+
+    /// <summary>Distance of a row from the beginning of the list.</summary>
+    public float StartOf(int index) => index == 0 ? 0 : _ends[index - 1];
 
     private void Follow()
     {
@@ -120,11 +136,16 @@ public sealed class ListView : Component
         row.AnchorMin = new Vector2(0, 1);
         row.AnchorMax = Vector2.One;
         row.Pivot = new Vector2(0.5f, 1);
-        row.SizeDelta = new Vector2(0, HeightOf(index));
-        row.Position = new Vector2(0, -StartOf(index));
+        Place(row, index);
         row.Active = true;
         Fill(row, index);
         return row;
+    }
+
+    private void Place(Node row, int index)
+    {
+        row.SizeDelta = new Vector2(0, HeightOf(index));
+        row.Position = new Vector2(0, -StartOf(index));
     }
 
     private void PutAside(Node row)

@@ -9,6 +9,7 @@ public sealed partial class UIThemesScreen : UIPopup
     public override void OnPush(Data? data)
     {
         base.OnPush(data);
+        AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.THEME);
         _Panel.OnScreenPush();
         PushFinished();
     }
@@ -27,5 +28,6 @@ public sealed partial class UIThemesScreen : UIPopup
     {
         base.OnSetup();
         _Header.SetupTitle(LocalizationKeyEnum.THEMES_TITLE);
+        _Panel._OpenSelection = () => StepAsideFor(ScreenIDs.BACKGROUND_SELECTION_SCREEN);
     }
 }

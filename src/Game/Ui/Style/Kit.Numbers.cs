@@ -50,7 +50,7 @@ public static partial class Kit
         return node.Add<IconButton>(it => it._LiteralLabel = label);
     }
 
-    private static Label Pill(Node parent, string name, ShapeStyle style, float height, Color ink, string picture = "")
+    public static Label Pill(Node parent, string name, ShapeStyle style, float height, Color ink, string picture = "")
     {
         var pill = new Node(name, parent).Sized(height, height);
         pill.Add(new Shape(style));

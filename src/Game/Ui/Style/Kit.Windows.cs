@@ -6,6 +6,7 @@ namespace Tallowmere;
 public static partial class Kit
 {
     private const float WindowPadding = 50;
+    private const float PageWidth = 1000;
 
     // Room for the window's shadow, and for what grows behind it.
     private const float BesideWindow = 90;
@@ -33,6 +34,19 @@ public static partial class Kit
             column.StretchAcross = true;
         });
         return window;
+    }
+
+    /// <summary>A page that fills the screen, over the woods, with its title and the way out. What is put into it stands in a column.</summary>
+    public static (Node Page, UIHeader Header) Page(UIScreen screen)
+    {
+        Woodland(screen.Node);
+        var page = Slab(screen.Node, "Page");
+        (page.AnchorMin, page.AnchorMax) = (new Vector2(0.5f, 0), new Vector2(0.5f, 1));
+        (page.OffsetMin, page.OffsetMax) = (new Vector2(-PageWidth / 2, 60), new Vector2(PageWidth / 2, -76));
+        page.Add<Column>(column => (column.Padding, column.Spacing, column.StretchAcross) = (new Padding(34, 48, 34, 30), 28, true));
+        var header = Header(page);
+        screen._CloseButtons.Add(CloseButton(page));
+        return (page, header);
     }
 
     /// <summary>A part of a window for what may be longer than the screen is high: then it scrolls. What is put into it stands in a column.</summary>

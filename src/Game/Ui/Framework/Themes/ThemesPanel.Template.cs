@@ -25,7 +25,7 @@ public sealed partial class ThemesPanel
             panel._ShowsTitle = showsTitle;
             foreach (var theme in Enum.GetValues<Theme>())
                 panel._ThemeButtons.Add(BuildCard(cards, theme));
-            (panel._BackgroundButton, panel._BackgroundChoice) = (background, choice);
+            panel._BackgroundButton = background;
             (panel._BackgroundChangeText, panel._BackgroundChangeButton) = (inUse, change);
         });
     }

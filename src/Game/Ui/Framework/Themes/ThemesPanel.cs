@@ -20,10 +20,11 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
     public bool _ShowsTitle { get; set; } = true;
     public ToggleButton _BackgroundButton { get; set; } = null!;
 
-    /// <summary>Holds what is about the choice of a background.</summary>
-    public Node _BackgroundChoice { get; set; } = null!;
     public TextButton _BackgroundChangeButton { get; set; } = null!;
     public Label _BackgroundChangeText { get; set; } = null!;
+
+    /// <summary>Opens the list of backgrounds. A window steps aside for it.</summary>
+    public Action _OpenSelection { get; set; } = static () => UIManager.Instance.QueuePush(ScreenIDs.BACKGROUND_SELECTION_SCREEN);
 
     /// <summary>One for each theme, in the order of the themes.</summary>
     public List<RadioButton> _ThemeButtons { get; } = [];
@@ -62,7 +63,7 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         _BackgroundButton.Initialize(
             LocalizationKeyEnum.BACKGROUND_IMAGE_TITLE, LocalizationKeyEnum.BACKGROUND_IMAGE_SUBTITLE, Config.BackgroundOn, _ToggleSwitchSpeed);
         _BackgroundButton.AddOnClickListener(OnBackgroundButton, clearEvents: true);
-        _BackgroundChangeButton.AddOnClickListener(() => UIManager.Instance.QueuePush(ScreenIDs.BACKGROUND_SELECTION_SCREEN), clearEvents: true);
+        _BackgroundChangeButton.AddOnClickListener(_OpenSelection, clearEvents: true);
         LocalizationKeyEnum[] names = [LocalizationKeyEnum.NATURE_THEME, LocalizationKeyEnum.LIGHT_THEME, LocalizationKeyEnum.DARK_THEME];
         foreach (var theme in Enum.GetValues<Theme>())
         {
@@ -136,8 +137,6 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
 
     private void ShowBackground()
     {
-        // There is nothing to choose from as long as nothing shows the backgrounds.
-        _BackgroundChoice.Active = App.Templates.Has(ScreenIDs.BACKGROUND_SELECTION_SCREEN.defaultTemplateName);
         _BackgroundChangeText.Text = Utilities.FormatLastWordWithColor(NameOfBackground(), MiscellaneousProvider.GetLightGreenColorHex());
         // Some modes have a background of their own.
         var store = GameStore.Instance;
