@@ -11,14 +11,26 @@ public static class FirstLanguage
     /// <param name="fallback">For every language that the game doesn't have.</param>
     public static string Choose(string deviceLanguage, string deviceTag, string country, Func<string, bool> hasLevels, string fallback)
     {
-        // In El Salvador, "sv", people speak Spanish and not Swedish.
-        var isCountryALanguage = country.Length > 0 && !country.Equals("sv", StringComparison.OrdinalIgnoreCase) && hasLevels(country.ToLowerInvariant());
-        var code = (isCountryALanguage ? country : deviceLanguage).ToLowerInvariant();
+        var code = OfCountry(country, hasLevels) is { Length: > 0 } local ? OfDevice(local, deviceTag) : OfDevice(deviceLanguage, deviceTag);
         return code switch
         {
-            "pt" or "pt-pt" => deviceTag.Equals("pt-br", StringComparison.OrdinalIgnoreCase) ? "pt-br" : "pt",
-            "en" or "pt-br" or "pl" or "es" or "it" or "tr" or "sv" or "fr" or "de" or "nl" => code,
+            "en" or "pt" or "pt-br" or "pl" or "es" or "it" or "tr" or "sv" or "fr" or "de" or "nl" => code,
             _ => fallback,
         };
     }
+
+    /// <summary>A country whose code is that of a language which the game has; else empty.</summary>
+    internal static string OfCountry(string country, Func<string, bool> hasLanguage)
+    {
+        var code = country.ToLowerInvariant();
+        // In El Salvador, "sv", people speak Spanish and not Swedish.
+        return code is "" or "sv" || !hasLanguage(code) ? "" : code;
+    }
+
+    /// <summary>Portuguese is another language on either side of the sea.</summary>
+    internal static string OfDevice(string language, string tag) => language.ToLowerInvariant() switch
+    {
+        "pt" or "pt-pt" => tag.Equals("pt-br", StringComparison.OrdinalIgnoreCase) ? "pt-br" : "pt",
+        var code => code,
+    };
 }

@@ -8,6 +8,8 @@ public readonly record struct LanguageChangedEvent(string Code) : IFluxEvent;
 // The language that the player reads and plays in.
 public sealed partial class GameStore
 {
+    private const float LeaveDelay = 0.2f;
+
     public static string GetCurrentLanguage() => ConfigData.LanguageOfPlay;
 
     /// <summary>Keeps the choice and speaks it from now on. Instead of a language that the game doesn't have, the usual one is kept for the next start.</summary>
@@ -20,6 +22,30 @@ public sealed partial class GameStore
             return;
         LocalizationManager.Instance.ChangeLanguage(code);
         AnalyticsManager.LogSettingChanged(AnalyticsManager.SETTINGS.LANGUAGE, code);
+    }
+
+    /// <summary>Goes home from a level in whose language nobody plays any more.</summary>
+    public void LeaveLevelForHome()
+    {
+        var level = GetCurrentExpectedGameScreen();
+        Dispatcher.Dispatch(new GameCancelEvent());
+        App.Timers.After(LeaveDelay, () =>
+        {
+            Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
+            Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
+            App.Timers.After(Vor.TransitionSpeed, GoHome);
+        });
+
+        void GoHome()
+        {
+            AudioManager.Instance.AreEffectsMuted = true;
+            UIManager.Instance.QueuePopTo(level, include: true, instant: true);
+            UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN, callback: static _ =>
+            {
+                AudioManager.Instance.AreEffectsMuted = false;
+                Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: false));
+            });
+        }
     }
 
     private void OnLanguageChanged(LanguageChangedEvent change)

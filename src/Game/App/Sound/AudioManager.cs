@@ -50,7 +50,10 @@ public sealed partial class AudioManager : Manager<AudioManager>
         ForEach<AmbientKeysEnum>(key => GetAudioProfile(key)?.UseAlternativeClip = use);
     }
 
-    public bool CanPlaySFX() => _IsInit && GameStore.HasInstance && Vor.ConfigData.SoundEffectsOn;
+    /// <summary>Effects are left out while screens change that nobody sees.</summary>
+    public bool AreEffectsMuted { get; set; }
+
+    public bool CanPlaySFX() => _IsInit && !AreEffectsMuted && GameStore.HasInstance && Vor.ConfigData.SoundEffectsOn;
 
     protected override void OnDestroy()
     {

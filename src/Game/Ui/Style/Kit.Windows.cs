@@ -68,11 +68,11 @@ public static partial class Kit
     }
 
     /// <summary>Pages of one height in a window, with a tab for each above them. On a flat screen they are as high as there is room.</summary>
-    public static (TabPages Pages, Node[] Page) TabPages(Node window, float height, params LocalizationKeyEnum[] titles)
+    public static (TabPages Pages, Node[] Page) TabPages(Node parent, Node window, float height, params LocalizationKeyEnum[] titles)
     {
-        var tabs = new Node("Tabs", window);
+        var tabs = new Node("Tabs", parent);
         tabs.Add<Row>(row => (row.Spacing, row.Padding) = (24, new Padding(30, 0)));
-        var view = Scroll(window, "Pages", vertical: false);
+        var view = Scroll(parent, "Pages", vertical: false);
         view.Content.AnchorMin = Vector2.Zero;
         view.Content.SizeDelta = Vector2.Zero;
         view.Node.Add<FitsScreen>(fits => (fits.Window, fits.Height) = (window, height));

@@ -22,7 +22,7 @@ public sealed partial class UIDictionaryScreen
     {
         var screen = root.Add<UIDictionaryScreen>(it => it.KeepCached = true);
         var window = Kit.Window(screen);
-        (screen._Pages, var pages) = Kit.TabPages(window, PageHeight, LocalizationKeyEnum.WORD_LIST, LocalizationKeyEnum.DICTIONARY);
+        (screen._Pages, var pages) = Kit.TabPages(window, window, PageHeight, LocalizationKeyEnum.WORD_LIST, LocalizationKeyEnum.DICTIONARY);
         var list = Kit.ScrollingColumn(pages[WordsListPage], "List", 40);
         list.Node.Stretch();
         screen._ExtraWords = Group(list.Content, "Extra", LocalizationKeyEnum.EXTRA_WORDS_DESCRIPTION);

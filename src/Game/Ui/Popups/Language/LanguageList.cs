@@ -1,0 +1,20 @@
+namespace Tallowmere;
+
+/// <summary>All on one page: the proposals, and every language below them.</summary>
+public sealed class LanguageList : LanguagePanel
+{
+    internal static LanguageList Build(Node window)
+    {
+        var node = new Node("List", window);
+        node.Add<Column>(column => (column.Spacing, column.StretchAcross) = (26, true));
+        Kit.Header(node).SetupTitle(LocalizationKeyEnum.CHOOSE_LANGUAGE);
+        var main = LanguageCellView.Build(node, "Main");
+        var second = LanguageCellView.Build(node, "Second");
+        var subtitle = Kit.Text(node, "All", "", 36, FontWeight.Bold, Palette.SecondInk);
+        var languages = LanguageScrollController.Build(node);
+        languages.Node.Add<FitsScreen>(fits => fits.Window = window);
+        var confirm = Kit.TextButton(node, "ConfirmButton", LocalizationKeyEnum.CONFIRM_SELECTION);
+        return node.Add<LanguageList>(it => (it._MainLanguage, it._SecondLanguage, it._MoreLanguagesSubtitle, it._AllLanguagesScroller, it._ConfirmButton) =
+            (main, second, subtitle, languages, confirm));
+    }
+}
