@@ -3,15 +3,16 @@ namespace Tallowmere.ZozeVezari;
 // The player's account, as far as the game has a part in it.
 public sealed partial class GameStore
 {
-    /// <summary>Says thank you for signing in, once for each way to do it.</summary>
-    public void RewardLogin(AuthManager.PLATFORMS platform)
-    {
-        var accounts = AuthManager.Instance;
-        if (accounts.WasRewardCollectForPlatform(platform))
-            return;
-        AddWalletElement(WALLET_TYPE.COINS, accounts.GetRewardForPlatform(platform));
-        accounts.SetRewardCollected(platform);
-    }
+    /// <summary>Signs the player in, and says thank you for the first time. Calls back with whether it worked.</summary>
+    public void LogIn(AuthManager.PLATFORMS platform, AuthManager.ORIGIN origin, Action<bool> callback) =>
+        AuthManager.Instance.Login(platform, origin, isLogged =>
+        {
+            if (isLogged)
+                RewardLogin(platform);
+            else if (!HasInternet())
+                ShowGenericMessagePopup(LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.GENERIC_OFFLINE, null);
+            callback(isLogged);
+        });
 
     /// <summary>Asks whether the player means it.</summary>
     public void ShowLogoutPopup(Action onPop) => UIMessageScreen.Open(new MessageData(
@@ -23,5 +24,14 @@ public sealed partial class GameStore
     {
         AuthManager.Instance.Logout();
         CloseCurrentMessage();
+    }
+
+    private void RewardLogin(AuthManager.PLATFORMS platform)
+    {
+        var accounts = AuthManager.Instance;
+        if (accounts.WasRewardCollectForPlatform(platform))
+            return;
+        AddWalletElement(WALLET_TYPE.COINS, accounts.GetRewardForPlatform(platform));
+        accounts.SetRewardCollected(platform);
     }
 }

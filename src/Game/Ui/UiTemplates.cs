@@ -22,6 +22,8 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIHomeMapScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
         templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);
+        templates.AddScreen(ScreenIDs.LOGIN_SCREEN, UILoginScreen.Build);
+        templates.AddScreen(ScreenIDs.BACKUP_SCREEN, UIBackupScreen.Build);
         templates.AddScreen(ScreenIDs.LANGUAGE_SCREEN, UILanguageScreen.Build);
         templates.AddScreen(ScreenIDs.INITIAL_LANGUAGE_SCREEN, UILanguageScreen.Build);
         templates.AddScreen(ScreenIDs.LEVELS_SCREEN, UILevelsScreen.Build);

@@ -80,6 +80,51 @@ public sealed class SharingTests : LevelTest
         Assert.False(AppRaterHelper.TryShowAppRater(won: true, testing: false));
     }
 
+    [Fact]
+    public void Signing_in_is_rewarded_once_in_a_life()
+    {
+        Vor.login.platforms[0].is_available = true;
+        var before = Coins;
+        for (var time = 0; time < 2; time++)
+        {
+            AuthManager.Instance.Service = static done => done(false);
+            Open(ScreenIDs.LOGIN_SCREEN);
+            Tap("LoginButton");
+            // It didn't work, and the game says why.
+            Tap("First");
+            Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.LOGIN_SCREEN));
+            AuthManager.Instance.Service = static done => done(true);
+            Tap("LoginButton");
+            Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
+            Open(ScreenIDs.SETTINGS_SCREEN);
+            Tap("LogoutButton");
+            Tap("First");
+            Assert.Equal((false, true), (AuthManager.Instance.IsUserLogged(), Host.Find("LoginButton") != null));
+            Leave();
+        }
+        Assert.Equal(before + Vor.login.platforms[0].coins, Coins);
+        Restart();
+        Assert.True(AuthManager.Instance.WasRewardCollectForPlatform(AuthManager.PLATFORMS.FACEBOOK));
+    }
+
+    [Fact]
+    public void A_backup_is_restored_only_when_the_player_says_so()
+    {
+        var restored = 0;
+        foreach (var answer in new[] { "CancelButton", "RecoverButton" })
+        {
+            var data = new UIScreen.Data();
+            data.Add(Constants.DataValue, new FirestoreManager.UserData(120, 3, 2, 1, 41));
+            data.Add(Constants.DataCallback, new Action(() => restored++));
+            UIManager.Instance.QueuePush(ScreenIDs.BACKUP_SCREEN, data);
+            Host.Advance(1);
+            Assert.Equal("Level 42", Host.Find("Header/Subtitle")!.Get<Label>()!.Text);
+            Tap(answer);
+            Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
+        }
+        Assert.Equal(1, restored);
+    }
+
     private static void Open(UIScreen.ID screen) => UIManager.Instance.QueuePush(screen);
 
     private void Tap(string name)

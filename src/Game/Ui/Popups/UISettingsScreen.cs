@@ -123,17 +123,10 @@ public sealed partial class UISettingsScreen : UIPopup
 
     private void OnFacebookButton()
     {
-        if (!_Store!.HasInternet())
-        {
-            _Store.ShowNoRewardMessage();
-            return;
-        }
         MiscellaneousProvider.Instance.ShowGenericLoading();
-        AuthManager.Instance.Login(Platform, AuthManager.ORIGIN.SETTINGS, isLogged =>
+        _Store!.LogIn(Platform, AuthManager.ORIGIN.SETTINGS, _ =>
         {
             MiscellaneousProvider.Instance.HideGenericLoading();
-            if (isLogged)
-                _Store.RewardLogin(Platform);
             UpdateLoginButtons();
         });
     }
