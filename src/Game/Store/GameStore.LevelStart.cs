@@ -101,15 +101,9 @@ public sealed partial class GameStore
         // The game may have been open since yesterday.
         DailyGameManager.CheckTime();
         if (HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.Available)
-        {
-            UIManager.Instance.QueuePopAll();
-            var level = DailyGameManager.GetNextLevelToCollect() ?? DailyGameManager.GetLevel(0);
-            Dispatcher.Dispatch(new StartDailyGameEvent(level, StartGameMode.Default));
-        }
+            PlayDailyLevel(DailyGameManager.GetNextLevelToCollect() ?? DailyGameManager.GetLevel(0));
         else
-        {
             UIManager.Instance.QueuePush(ScreenIDs.DAILY_CHALLENGE_SCREEN);
-        }
         Emit(open);
     }
 

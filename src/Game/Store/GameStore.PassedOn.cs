@@ -71,6 +71,7 @@ public sealed partial class GameStore
         RegisterEvent<LevelButtonsEnabledEvent>();
         RegisterEvent<LevelButtonsDisabledEvent>();
         RegisterEvent<DailyRewardChangeEvent>();
+        RegisterEvent<NewDayEvent>();
         RegisterEvent<CheatsSettingsChanged>();
 
         // Covers, backgrounds, still pictures, banners

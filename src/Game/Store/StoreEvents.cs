@@ -8,6 +8,9 @@ public readonly record struct GameSceneOpenEvent : IFluxEvent;
 /// <param name="Type">Its kind on the search board.</param>
 public readonly record struct HintFailedEvent(string? TypeStr, HintType Type) : IFluxEvent;
 
+/// <summary>The challenge of another day has begun: nothing of it is won yet.</summary>
+public readonly record struct NewDayEvent : IFluxEvent;
+
 /// <summary>The daily gifts have moved on.</summary>
 /// <param name="Reset">Back to the first, since the player stayed away too long.</param>
 public readonly record struct DailyRewardChangeEvent(bool Reset) : IFluxEvent;

@@ -20,6 +20,7 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN, UIEndGameMessageScreen.Build);
         templates.AddScreen(ScreenIDs.REWARD_SCREEN, UIRewardScreen.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIHomeMapScreen.Build);
+        templates.AddScreen(ScreenIDs.DAILY_CHALLENGE_SCREEN, UIDailyChallengeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);
         templates.AddScreen(ScreenIDs.THEME_SCREEN, UIThemesScreen.Build);
         templates.AddScreen(ScreenIDs.LOGIN_SCREEN, UILoginScreen.Build);

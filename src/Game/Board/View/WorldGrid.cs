@@ -55,7 +55,8 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
         RegisterEvent<GameStore, InitializeShuffleGameEvent>(_ => _IsBoardInitialized = false);
         RegisterEvent<GameStore, ClearGameBoardEvent>(_ => Clear(playExitAnimation: false));
         RegisterEvent<GameStore, GameCancelEvent>(_ => OnGameCancel());
-        RegisterEvent<GameStore, GameFinishEvent>(_ => Rest(hidesBackground: true));
+        // A lost level may go on, or begin again.
+        RegisterEvent<GameStore, GameFinishEvent>(end => Rest(hidesBackground: end.Success));
         RegisterEvent<GameStore, UIGameScreenPoppedEvent>(_ => OnGameScreenPopped());
         RegisterEvent<GameStore, HideActiveBoardEvent>(_ => HideBoard());
         RegisterEvent<GameStore, ShowActiveBoardEvent>(_ => ShowBoardQuickly());

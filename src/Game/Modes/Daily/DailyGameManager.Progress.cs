@@ -10,8 +10,10 @@ public sealed partial class DailyGameManager
     /// <summary>On a new day nothing is won yet. Yesterday's last win is registered first.</summary>
     public void CheckTime()
     {
-        if (Vor.UserData.WonLevel?.mode != GameMode.Daily && _Data.StartupDate.Date != GameDay.Today)
-            ResetProgress();
+        if (Vor.UserData.WonLevel?.mode == GameMode.Daily || _Data.StartupDate.Date == GameDay.Today)
+            return;
+        ResetProgress();
+        Dispatcher.Dispatch(new NewDayEvent());
     }
 
     public DailyLevel? GetLevel(int index) => index >= 0 && index < LevelCount ? _Data.LevelsProgress[index] : null;

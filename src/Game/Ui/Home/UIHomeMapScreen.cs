@@ -76,6 +76,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
                 _CoinCounter.SetLiteral(_Store!.GetWalletAmount(WALLET_TYPE.COINS));
         });
         RegisterEvent<GameStore, DailyRewardChangeEvent>(_ => SetupDailyGift());
+        RegisterEvent<GameStore, NewDayEvent>(_ => SetupDoors());
         RegisterEvent<GameStore, WinMedalEvent>(OnWinMedal);
         _CoinBoosterOverlay.RegisterEvents();
     }

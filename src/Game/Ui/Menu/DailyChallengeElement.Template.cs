@@ -24,14 +24,19 @@ public sealed partial class DailyChallengeElement
             step._LevelText.Node.Stretch();
             var rewards = new Node("Rewards", face).Stretch(96, 0, 22, 0);
             rewards.Add<Row>(row => row.Spacing = 26);
-            for (var i = 0; i < MostRewards; i++)
-            {
-                var reward = new Node($"Reward{i}", rewards);
-                reward.Add<Row>(row => row.Spacing = 8);
-                step._rewards.Add((RewardSign.Build(reward, 62), Kit.Caption(reward, "Amount", "", 44, Palette.DarkInk)));
-            }
+            step.AddRewards(rewards, 62, 44);
             step._tick = Kit.Tile(node, "Tick", GenericIcons.Submit, ButtonColor.Green, 56).At(1, 1, -10, -10, new Vector2(0.5f));
             step._tick.Active = false;
         });
+    }
+
+    private void AddRewards(Node row, float sign, float letters)
+    {
+        for (var i = 0; i < MostRewards; i++)
+        {
+            var reward = new Node($"Reward{i}", row);
+            reward.Add<Row>(it => it.Spacing = 8);
+            _rewards.Add((RewardSign.Build(reward, sign), Kit.Caption(reward, "Amount", "", letters, Palette.DarkInk)));
+        }
     }
 }

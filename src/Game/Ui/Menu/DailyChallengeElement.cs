@@ -12,16 +12,17 @@ public sealed partial class DailyChallengeElement : Component
     public void SetCallback(Action callback) => _Button.AddOnClickListener(callback, clearFirst: true);
 
     /// <summary>What there is none of is not shown.</summary>
-    public void SetRewards(ReadOnlySpan<WSReward> rewards)
+    /// <param name="sign">Stands before the numbers.</param>
+    public void SetRewards(ReadOnlySpan<WSReward> rewards, string sign = "")
     {
         for (var i = 0; i < _rewards.Count; i++)
         {
-            var (sign, amount) = _rewards[i];
-            sign.Node.Parent!.Active = i < rewards.Length && rewards[i].ammount > 0;
-            if (!sign.Node.Parent.Active)
+            var (picture, amount) = _rewards[i];
+            picture.Node.Parent!.Active = i < rewards.Length && rewards[i].ammount > 0;
+            if (!picture.Node.Parent.Active)
                 continue;
-            sign.Show(rewards[i].GetRewardType());
-            amount.Text = $"{rewards[i].ammount}";
+            picture.Show(rewards[i].GetRewardType());
+            amount.Text = $"{sign}{rewards[i].ammount}";
         }
     }
 
@@ -40,8 +41,10 @@ public sealed partial class DailyChallengeElement : Component
         Get<PressLook>()!.SetColor(color);
         Node.CatchesPointer = type == DailyChallengeStepType.Active;
         _tick.Active = type == DailyChallengeStepType.Completed;
-        foreach (var (_, amount) in _rewards)
-            amount.Color = Palette.OnButton(color);
+        if (_tag == null)
+            _rewards.ForEach(reward => reward.Amount.Color = Palette.OnButton(color));
+        else
+            _LevelText.Color = Palette.OnButton(color);
         if (type != DailyChallengeStepType.Inactive)
             Node.Pulse();
     }
