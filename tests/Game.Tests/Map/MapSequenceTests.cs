@@ -49,6 +49,7 @@ public sealed class MapSequenceTests : LevelTest
     [InlineData("restart")]
     [InlineData("kill")]
     [InlineData("next level")]
+    [InlineData("menu")]
     public void What_a_chapter_brings_is_paid_once_whatever_cuts_its_celebration_off(string end)
     {
         // At each of these moments something else is on its way.
@@ -70,6 +71,12 @@ public sealed class MapSequenceTests : LevelTest
                     Host.Advance(1);
                     Assert.False(Map.RunningRewardAnimations);
                     GoHome();
+                    break;
+                case "menu":
+                    Host.Tap(Host.Find("DailyGiftButton")!);
+                    Host.Advance(4);
+                    Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.COMPOUND_SCREEN));
+                    UIManager.Instance.QueuePop();
                     break;
                 case "restart":
                     Restart();

@@ -10,6 +10,9 @@ public sealed partial class PathGenerator : Component
 {
     private const int _CurrentVisibleSegmentRange = 4;
 
+    /// <summary>How far anything on a piece of the path reaches beyond it, in logical units.</summary>
+    private const float Overhang = 260;
+
     private readonly Dictionary<int, PathSegment> _ActiveSegments = [];
     private readonly Stack<PathSegment> _free = [];
     private double _viewHeight;
@@ -124,8 +127,14 @@ public sealed partial class PathGenerator : Component
     }
 
     /// <summary>Pieces are placed around the view, not from the foot of the path: far up there, nothing trembles.</summary>
-    private void Place(PathSegment segment) =>
-        segment.Node.Position = new Vector2(0, (float)(segment.Metadata.Position * (double)PathTemplate.Unit - _viewHeight));
+    private void Place(PathSegment segment)
+    {
+        var bottom = (float)(segment.Metadata.Position * (double)PathTemplate.Unit - _viewHeight);
+        segment.Node.Position = new Vector2(0, bottom);
+        // Those that wait beyond the window's edges cost nothing.
+        var reach = App.Screen.WindowSize.Y / 2 + Overhang;
+        segment.Node.Opacity = bottom < reach && bottom + segment.Metadata.Template.Length * PathTemplate.Unit > -reach ? 1 : 0;
+    }
 
     private void UpdateVisibleSegmentsButtons()
     {
