@@ -97,7 +97,10 @@ public sealed class EventsManager : Manager<EventsManager>
 
     /// <summary>The last medal brings no extra points.</summary>
     public bool ShouldAwardExtraRadianceOnCheckpoint() =>
-        Data.AwardExtraRadianceOnCheckpoints && GetLastFloorCompleted() != (GetMedalFloors() is [.., var last] ? last : 0) + 1;
+        Data.AwardExtraRadianceOnCheckpoints && GetLastFloorCompleted() != GetLastMedalFloor() + 1;
+
+    /// <summary>Counted from 0; also 0 when there is none.</summary>
+    public int GetLastMedalFloor() => GetMedalFloors() is [.., var last] ? last : 0;
 
     public int GetExtraRadiancePoints() => Data.ExtraRadiancePoints;
 
@@ -121,6 +124,15 @@ public sealed class EventsManager : Manager<EventsManager>
     {
         Data.LastCompletedFloor.Current = floor;
         SaveData();
+    }
+
+    /// <summary>For trying it out: the floor is the next one to play, and the map is high enough for it.</summary>
+    public void JumpToFloor(int floor)
+    {
+        const int Ahead = 50;
+        if (Data.TotalFloors < floor)
+            Data.TotalFloors = floor + Ahead;
+        ForceSetLastFloorCompleted(floor - 1);
     }
 
     public LanguageProgress GetProgressPerLanguage() => Data.LastCompletedFloor;
