@@ -46,15 +46,12 @@ public abstract partial class BaseGameManager
         _Store.InitializeRecord();
         if (_StartsCovered)
             yield return Wait.Seconds(Vor.TransitionSpeed);
-        CloseHome();
+        CloseOtherScreens();
         if (_StartsCovered)
             yield return Wait.Seconds(Constants.ShowGameScreenDelay);
 
         ActiveGameState = GameState.BoardActive;
         var screen = _Store.GetCurrentExpectedGameScreen();
-        // A level of another mode may have begun over this one's screen.
-        if (UIManager.Instance.ExistsInStack(screen))
-            UIManager.Instance.QueuePopTo(screen, include: false);
         if (_StartGameMode != StartGameMode.ReloadGame)
             UIManager.Instance.QueuePush(screen);
         yield return Wait.Until(() => UIManager.Instance.ExistsInStack(screen));
@@ -86,10 +83,14 @@ public abstract partial class BaseGameManager
         Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: true));
     }
 
-    private static void CloseHome()
+    /// <summary>The player comes from the first screen, or straight from a level of another mode.</summary>
+    private void CloseOtherScreens()
     {
-        if (UIManager.Instance.ExistsInStack(ScreenIDs.HOME_SCREEN))
-            UIManager.Instance.QueuePopTo(ScreenIDs.HOME_SCREEN, include: true);
+        var screens = UIManager.Instance;
+        if (screens.ExistsInStack(ScreenIDs.HOME_SCREEN))
+            screens.QueuePopTo(ScreenIDs.HOME_SCREEN, include: true);
+        else if (screens.GetTopScreen() is { } top && GameStore.IsGameScreen(top.id) && top.id != _Store.GetCurrentExpectedGameScreen())
+            screens.QueuePopTo(top.id, include: true);
     }
 
     private void TakeUpBoard(Board saved)

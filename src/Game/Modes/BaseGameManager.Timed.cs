@@ -10,7 +10,7 @@ public abstract partial class BaseGameManager
         _Store.InitializeRecord();
         if (_StartsCovered)
             yield return Wait.Seconds(Vor.TransitionSpeed);
-        CloseHome();
+        CloseOtherScreens();
         yield return Wait.Seconds(Constants.ShowGameScreenDelay);
 
         ActiveGameState = GameState.BoardActive;

@@ -230,7 +230,6 @@ public sealed partial class WorldGrid
     private void ReturnToPools()
     {
         MiscellaneousProvider.ReturnAllPoolObjects(MiscellaneousPoolEnum.SearchCell);
-        MiscellaneousProvider.ReturnAllPoolObjects(MiscellaneousPoolEnum.BlocksCell);
         MiscellaneousProvider.ReturnAllPoolObjects(MiscellaneousPoolEnum.EmptyCell);
         _HighlightsPool.ReturnAllObjectsToPool();
         _CharacterItems.Clear();

@@ -50,7 +50,11 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
     private void RegisterEvents()
     {
         RegisterEvent<GameStore, InitializeGameEvent>(OnInitializeGame);
-        RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ => _IsBoardInitialized = false);
+        RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ =>
+        {
+            Clear(playExitAnimation: false);
+            HideAllBackgrounds(instant: true);
+        });
         RegisterEvent<GameStore, InitializeConnectGameEvent>(_ => _IsBoardInitialized = false);
         RegisterEvent<GameStore, InitializeShuffleGameEvent>(_ => _IsBoardInitialized = false);
         RegisterEvent<GameStore, ClearGameBoardEvent>(_ => Clear(playExitAnimation: false));

@@ -2,22 +2,19 @@ namespace Tallowmere;
 
 public sealed partial class UIGameBlocksScreen
 {
-    private const float ListTop = 164;
     private const float TitleHeight = 56;
-    private const float ListWidth = 1000;
     private const float ListPadding = 20;
     private const float LineSpacing = 8;
 
-    /// <summary>So many lines hold every floor and every saying.</summary>
+    /// <summary>So many lines hold every floor and every saying above the wall.</summary>
     private const int Lines = 4;
+
+    /// <summary>Beside the wall lines are short.</summary>
+    private const int LettersBesideWall = 9;
 
     private const float LargestLetter = 60;
     private const float WordSpacing = 28;
     private const float LetterSpacing = 4;
-
-    // For the pill with the traced word, and for the hints below the wall.
-    private const float RoomAboveWall = 78;
-    private const float RoomBelowWall = 284;
 
     private const float PillAboveWall = 20;
 
@@ -36,7 +33,7 @@ public sealed partial class UIGameBlocksScreen
         root.Add<Animator>().AddState("Leaving", 0.2f).When(Constants.BOOL_OPEN, false, "Leaving");
         screen.BuildAround(root);
         screen.BuildHints();
-        var list = screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(ListWidth, 300);
+        var list = screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(BoardLayout.LargestPage, 300);
         screen._TopInfoContainer = GamePartMotion.AddTo(list, 90);
         list.Add<Column>(column => (column.Padding, column.Spacing, column.StretchAcross) = (new Padding(20, ListPadding), LineSpacing, true));
         list.Add<SizeFitter>(fitter => fitter.Height = true);
@@ -44,7 +41,7 @@ public sealed partial class UIGameBlocksScreen
         screen._ClueText.SetupIcon(GenericIcons.Stacks);
         screen._HintLine = new Node("Clue", list).Sized(900, 60);
         screen._HintLine.Add<Column>(column => column.StretchAcross = true);
-        for (var i = 0; i < Lines; i++)
+        for (var i = 0; i < WordLines.MostBesideBoard; i++)
         {
             var line = new Node($"Line{i}", list).Sized(900, LargestLetter);
             line.Add<Row>(row => row.Spacing = WordSpacing);
@@ -63,8 +60,9 @@ public sealed partial class UIGameBlocksScreen
     /// <summary>The list is as high as it must be, and the wall gets the rest.</summary>
     private void LayOut()
     {
+        _ClueText.SetNarrow(IsBesideBoard);
+        _TopInfo.Width = ListWidth;
         Layout.Rebuild(_TopInfo);
-        ArrangeCommands(isColumn: false);
-        App.Own<BoardRoom>().Leave(top: ListTop + _TopInfo.Height + RoomAboveWall, bottom: RoomBelowWall);
+        PlaceAround(_TopInfo, _TopInfo.Height);
     }
 }

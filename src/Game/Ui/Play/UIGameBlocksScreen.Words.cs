@@ -14,7 +14,10 @@ public sealed partial class UIGameBlocksScreen
     {
         _WordsPool.ReturnAllObjectsToPool();
         _Words.Clear();
-        var lines = WordLines.FillBlocks(_Store!.GetBlocksTopWordsDistribution(Lines), _Store.GetBlocksCurrentLevelWords(), Lines);
+        var list = _Store!.GetBlocksTopWordsDistribution(Lines);
+        var lines = IsBesideBoard
+            ? WordLines.Fill(list.Words, list.Words.Count, static word => word.Length, LettersBesideWall, WordLines.MostBesideBoard)
+            : WordLines.FillBlocks(list, _Store.GetBlocksCurrentLevelWords(), Lines);
         // Letters shrink until the longest line fits.
         var size = LargestLetter;
         lines.ForEach(line => size = Math.Min(size, LetterSizeIn(line)));
@@ -34,7 +37,7 @@ public sealed partial class UIGameBlocksScreen
         }
     }
 
-    private static float LetterSizeIn(List<string> line)
+    private float LetterSizeIn(List<string> line)
     {
         var letters = 0;
         line.ForEach(word => letters += word.Length);

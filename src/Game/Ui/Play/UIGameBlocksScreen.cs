@@ -56,6 +56,17 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
     }
 
+    protected override void OnResized()
+    {
+        // The list may have to move to another side, with other lines.
+        if (_Words.Count == 0 || !HasToMove)
+            return;
+        InitializeTopWords();
+        LayOut();
+        if (_Store!.InGameMode)
+            Run(_TopWordsHandle, AnimateTopWordsEntry(), StartMode.Replace);
+    }
+
     /// <summary>A level can start while the screen of the last one is still there.</summary>
     private void OnInitializeGame()
     {

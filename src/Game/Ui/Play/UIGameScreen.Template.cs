@@ -4,7 +4,6 @@ namespace Tallowmere;
 
 public sealed partial class UIGameScreen
 {
-    private const float ListTop = 164;
     private const float TitleHeight = 62;
     private const float NarrowTitleHeight = 116;
     private const float LineHeight = 60;
@@ -15,18 +14,10 @@ public sealed partial class UIGameScreen
     /// <summary>The list's own letters are that much smaller than the sizes that its layout speaks of.</summary>
     private const float LetterShare = 0.74f;
 
-    // For the pill with the traced word, and for the hints below the board.
-    private const float RoomAboveBoard = 78;
-    private const float RoomBelowBoard = 284;
-
-    private const float SideList = 400;
-    private const float SideMargin = 40;
-
     // The pill lies over the edge of the page, but not over a letter.
     private const float PillAbovePage = 14;
 
     private readonly List<Node> _TopInfoLines = [];
-    private bool _isBesideBoard;
     private Node _TopInfo = null!;
     private AnimationHelper _TopInfoContainer = null!;
     private InfoHeader _TopInfoCategory = null!;
@@ -75,9 +66,6 @@ public sealed partial class UIGameScreen
         _WordsPool = new ObjectPool(GameWord.Template, 6, ObjectPool.CreatePoolContainer(Node, "InfoWord_Container"));
     }
 
-    /// <summary>A wide window has room for the words on the left of the board and for the hints on its right.</summary>
-    private bool IsBesideBoard => App.Screen.WindowSize.X >= BoardLayout.LargestPage + 2 * (SideList + SideMargin);
-
     /// <summary>The list is as high as it must be, and the board gets the rest.</summary>
     private void LayOut(int lines)
     {
@@ -86,21 +74,6 @@ public sealed partial class UIGameScreen
         _TopInfoCategory.Get<LayoutElement>()!.PreferredHeight = titleHeight;
         var height = titleHeight + lines * LineHeight + 2 * ListPadding
             + (_Timer.Node.Active ? TimerHeight : 0) + (_HintText.Node.Active ? ClueHeight : 0);
-        var (list, commands) = (_TopInfo, _BottomUIButtons.Node);
-        _isBesideBoard = IsBesideBoard;
-        if (IsBesideBoard)
-        {
-            var side = (BoardLayout.LargestPage + SideMargin) / 2;
-            list.At(0.5f, 1, -side - SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(SideList, height);
-            commands.At(0.5f, 1, side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, 4 * 234);
-        }
-        else
-        {
-            list.At(0.5f, 1, 0, -ListTop).Sized(1000, height);
-            commands.At(0.5f, 0, 0, 66).Sized(1000, 180);
-        }
-        ArrangeCommands(isColumn: IsBesideBoard);
-        App.Own<BoardRoom>().Leave(
-            top: ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height), bottom: IsBesideBoard ? SideMargin : RoomBelowBoard);
+        PlaceAround(_TopInfo, height);
     }
 }

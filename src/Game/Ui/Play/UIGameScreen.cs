@@ -92,7 +92,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     protected override void OnResized()
     {
         // The list may have to move to another side, with other lines.
-        if (_Words.Count > 0 && _isBesideBoard != IsBesideBoard)
+        if (_Words.Count > 0 && HasToMove)
             CreateTopWords();
     }
 

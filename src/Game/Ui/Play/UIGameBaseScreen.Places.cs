@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+// Where the words to find and the hints stand: above and below the board, or beside it.
+public abstract partial class UIGameBaseScreen
+{
+    protected const float ListTop = 164;
+
+    // For the pill with the traced word, and for the hints below the board.
+    private const float RoomAboveBoard = 78;
+    private const float RoomBelowBoard = 284;
+
+    private const float SideList = 400;
+    private const float SideMargin = 40;
+
+    private bool _isBesideBoard;
+
+    /// <summary>A wide window has room for the words on the left of the board and for the hints on its right.</summary>
+    protected bool IsBesideBoard => App.Screen.WindowSize.X >= BoardLayout.LargestPage + 2 * (SideList + SideMargin);
+
+    /// <summary>How wide the list of words is.</summary>
+    protected float ListWidth => IsBesideBoard ? SideList : BoardLayout.LargestPage;
+
+    /// <summary>The window has changed so that the words belong on another side, where they need other lines.</summary>
+    protected bool HasToMove => _isBesideBoard != IsBesideBoard;
+
+    /// <summary>Gives the list of words its place. The board gets the rest.</summary>
+    protected void PlaceAround(Node list, float height)
+    {
+        var commands = _BottomUIButtons.Node;
+        _isBesideBoard = IsBesideBoard;
+        if (IsBesideBoard)
+        {
+            var side = (BoardLayout.LargestPage + SideMargin) / 2;
+            list.At(0.5f, 1, -side - SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(ListWidth, height);
+            commands.At(0.5f, 1, side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, 4 * 234);
+        }
+        else
+        {
+            list.At(0.5f, 1, 0, -ListTop).Sized(ListWidth, height);
+            commands.At(0.5f, 0, 0, 66).Sized(1000, 180);
+        }
+        ArrangeCommands(isColumn: IsBesideBoard);
+        App.Own<BoardRoom>().Leave(
+            top: ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height), bottom: IsBesideBoard ? SideMargin : RoomBelowBoard);
+    }
+}
