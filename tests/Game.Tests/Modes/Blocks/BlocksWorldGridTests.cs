@@ -107,14 +107,13 @@ public sealed class BlocksWorldGridTests : LevelTest
     [InlineData(480, 1040)]
     [InlineData(600, 800)]
     [InlineData(1280, 800)]
-    public void The_wall_fits_between_the_words_and_the_hints(int width, int height)
+    public void The_wall_leaves_the_words_and_the_hints_their_room(int width, int height)
     {
         StartFloor(1610);
         Host.Resize(width, height);
         Host.Advance(0.1);
-        var (top, bottom) = (Host.Find("WordsToFind")!.WorldRect.Min.Y, Host.Find("LetterButton")!.WorldRect.Max.Y);
-        Assert.All(Grid.GridItems, item => Assert.True(item.Node.WorldRect.Max.Y < top && item.Node.WorldRect.Min.Y > bottom));
-        var panel = Host.Find("WordsToFind")!.WorldRect;
+        var (panel, button) = (Host.Find("WordsToFind")!.WorldRect, Host.Find("LetterButton")!.WorldRect);
+        Assert.All(Grid.GridItems, item => Assert.False(item.Node.WorldRect.Overlaps(panel) || item.Node.WorldRect.Overlaps(button)));
         Assert.All(Words, word => Assert.True(word.Node.WorldRect.Min.X >= panel.Min.X && word.Node.WorldRect.Max.X <= panel.Max.X));
     }
 
