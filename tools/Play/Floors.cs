@@ -36,7 +36,7 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
 
     public void Play(int levels)
     {
-        _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), "the first screen");
+        _life.WaitFor(() => CanStart() || (GameStore.HasInstance && Store.IsGameRunning), "the game");
         if (!IsQuote && Store.SearchCampaignGameManager.LastCompletedLevelNumber > 0)
             throw new PlayException("This player's campaign says how many floors there are. Climb with a new one.");
         Store.AddWalletElement(WALLET_TYPE.COINS, Coins);
@@ -56,7 +56,7 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
         {
             if (IsPlaying)
                 PlayOn();
-            else if (CanStart() && Progress < level)
+            else if (Progress < level && (CanStart() || (GameStore.HasInstance && !Store.InBlocksMode && Store.IsGameRunning)))
                 Begin(level);
             else
                 Host.Advance(0.1);
@@ -141,7 +141,9 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
             ? (manager.GetLevelIndex(), string.Join(' ', level.foundLevelWords), level.letterHints.Count + level.tileHints.Count)
             : null;
 
-    private bool CanStart() => _life.CanTap("PlayButton") || _life.CanTap("NextGameButton");
+    private static bool CanStart() =>
+        UIManager.Instantiated && UIManager.Instance.IsManagerReady
+        && (UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) || UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN));
 
     private void Begin(int level)
     {
