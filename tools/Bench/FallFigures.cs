@@ -18,7 +18,7 @@ internal static class FallFigures
         using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path, Seed = 1 });
         var host = new HeadlessHost(game.App);
         game.Start();
-        PlayFigures.Arrive(host, "the first screen", () => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady);
+        FirstScreen.GoHome(host);
         var (frames, falls) = (new Figures(), new Figures());
         for (var floor = FirstFloor; floor < FirstFloor + Floors; floor++)
         {
