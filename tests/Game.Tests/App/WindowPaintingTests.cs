@@ -30,6 +30,8 @@ public sealed class WindowPaintingTests : IDisposable
     public void Whatever_happens_the_changes_make_up_the_whole_picture()
     {
         Watch("the start", 6);
+        _host.Tap(_host.Find("PlayButton")!);
+        Watch("a level that begins", 5);
         UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
         Watch("a window", 1);
         _host.Drag(new(0, 0), new(0, 300));
@@ -51,7 +53,6 @@ public sealed class WindowPaintingTests : IDisposable
 
     private void Watch(string what, double seconds)
     {
-        var wrongBefore = 0;
         for (var frame = 0; frame < seconds * 60; frame++)
         {
             _host.Advance(HeadlessHost.FrameSeconds);
@@ -60,12 +61,11 @@ public sealed class WindowPaintingTests : IDisposable
                 continue;
             using var whole = _game.App.Renderer.Capture(window.Width, window.Height);
             using var pixels = whole.PeekPixels();
+            // Some things are drawn in another way the second time, so both pictures are a second one.
+            window = _host.Window();
             var wrong = CountDifferences(window.GetPixelSpan<byte>(), pixels.GetPixelSpan<byte>());
-            // What the second picture is the first to show, the window shows in its next frame.
-            Assert.False(wrong > 0 && wrongBefore > 0, $"{what}: {wrong} places differ in frame {frame}.");
-            wrongBefore = wrong;
+            Assert.True(wrong == 0, $"{what}: {wrong} places differ in frame {frame}.");
         }
-        Assert.Equal((what, 0), (what, wrongBefore));
     }
 
     private static int CountDifferences(ReadOnlySpan<byte> some, ReadOnlySpan<byte> others)
