@@ -12,6 +12,7 @@ internal static class Moments
     public static readonly Dictionary<string, Func<App, IEnumerator<Wait>>> All = new(StringComparer.Ordinal)
     {
         ["home"] = _ => Stay(),
+        ["level"] = app => Tap(app, "PlayButton"),
         ["settings"] = _ => Push(ScreenIDs.SETTINGS_SCREEN),
         ["themes"] = _ => Push(ScreenIDs.THEME_SCREEN),
         ["won level"] = _ => Push(ScreenIDs.FINISH_SCREEN),
@@ -32,6 +33,16 @@ internal static class Moments
     private static IEnumerator<Wait> Stay()
     {
         yield break;
+    }
+
+    /// <summary>What a button leads to, given some seconds to arrive.</summary>
+    private static IEnumerator<Wait> Tap(App app, string button)
+    {
+        var place = UIManager.Instance.Canvas.FindDeep(button)!.WorldPosition;
+        app.Input.Press(Pointer.Mouse, place);
+        yield return Wait.Frames(3);
+        app.Input.Release(Pointer.Mouse, place);
+        yield return Wait.Seconds(4);
     }
 
     private static IEnumerator<Wait> Push(UIScreen.ID screen)

@@ -89,7 +89,7 @@ public sealed class Renderer
         _context = null;
         var saved = canvas.Save();
         if (!changed.IsAll)
-            canvas.ClipRegion(changed.Region);
+            canvas.ClipPath(changed.Outline);
         canvas.Clear(Background.ToSkia());
         Paint(painter, canvas, view, new Vector2(width, height), scale);
         canvas.RestoreToCount(saved);

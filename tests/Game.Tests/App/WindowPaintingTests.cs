@@ -16,7 +16,7 @@ public sealed class WindowPaintingTests : IDisposable
     public WindowPaintingTests()
     {
         _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.FullName, Seed = 1 });
-        _host = new HeadlessHost(_game.App, 270, 480);
+        _host = new HeadlessHost(_game.App, 450, 800);
         _game.Start();
     }
 

@@ -13,6 +13,7 @@ internal sealed class ChangedAreas : IDisposable
     private const float Rim = 1.5f;
 
     private readonly SKRegion _region = new();
+    private SKPath? _outline;
     private readonly List<SKRectI> _rects = [];
     private bool[] _tiles = [];
     private int _columns;
@@ -33,7 +34,8 @@ internal sealed class ChangedAreas : IDisposable
     /// <summary>The changed parts as rectangles that don't overlap.</summary>
     public ReadOnlySpan<SKRectI> Rects => CollectionsMarshal.AsSpan(_rects);
 
-    public SKRegion Region => _region;
+    /// <summary>The same as a path. Unlike a region, it keeps its place in a drawing that is written down and then painted in parts.</summary>
+    public SKPath Outline => _outline!;
 
     /// <summary>Begins with nothing for a frame of this size.</summary>
     public void Begin(int width, int height)
@@ -83,7 +85,7 @@ internal sealed class ChangedAreas : IDisposable
         return false;
     }
 
-    /// <summary>All has been added: makes the rectangles and the region.</summary>
+    /// <summary>All has been added: makes the rectangles and their outline.</summary>
     public void Finish()
     {
         _rects.Clear();
@@ -104,9 +106,15 @@ internal sealed class ChangedAreas : IDisposable
             above = MergeRow(above, first);
         }
         _region.SetRects(Rects);
+        _outline?.Dispose();
+        _outline = _region.GetBoundaryPath();
     }
 
-    public void Dispose() => _region.Dispose();
+    public void Dispose()
+    {
+        _region.Dispose();
+        _outline?.Dispose();
+    }
 
     /// <summary>A row with the same pieces as the one above it becomes a part of that. Answers where the last row begins.</summary>
     private int MergeRow(int above, int first)
