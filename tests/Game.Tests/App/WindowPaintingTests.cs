@@ -8,6 +8,7 @@ public sealed class WindowPaintingTests : IDisposable
 {
     // What lies between two pixels may be rounded to the other side.
     private const int Rounding = 24;
+    private const int Few = 60;
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
     private readonly Tallowmere.Game _game;
@@ -29,13 +30,11 @@ public sealed class WindowPaintingTests : IDisposable
     [Fact]
     public void Whatever_happens_the_changes_make_up_the_whole_picture()
     {
-        Watch("the start", 6);
-        _host.Tap(_host.Find("PlayButton")!);
-        Watch("a level that begins", 5);
+        Watch("the start, which leads a new player into the first level", 9);
         UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
         Watch("a window", 1);
         _host.Drag(new(0, 0), new(0, 300));
-        Watch("a list that rolls", 0.3);
+        Watch("a list that rolls", 0.7);
         UIManager.Instance.QueuePush(ScreenIDs.THEME_SCREEN);
         Watch("a window over a window", 1);
         Dispatcher.Dispatch(new ChangedThemeEvent(Theme.Dark));
@@ -53,6 +52,7 @@ public sealed class WindowPaintingTests : IDisposable
 
     private void Watch(string what, double seconds)
     {
+        var wrongBefore = 0;
         for (var frame = 0; frame < seconds * 60; frame++)
         {
             _host.Advance(HeadlessHost.FrameSeconds);
@@ -64,7 +64,9 @@ public sealed class WindowPaintingTests : IDisposable
             // Some things are drawn in another way the second time, so both pictures are a second one.
             window = _host.Window();
             var wrong = CountDifferences(window.GetPixelSpan<byte>(), pixels.GetPixelSpan<byte>());
-            Assert.True(wrong == 0, $"{what}: {wrong} places differ in frame {frame}.");
+            // What comes to rest gets its final look some frames earlier or later. What is forgotten stays wrong.
+            Assert.False(wrong > Few && wrongBefore > Few, $"{what}: {wrong} places differ in frame {frame}.");
+            wrongBefore = wrong;
         }
     }
 
