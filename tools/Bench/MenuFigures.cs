@@ -29,13 +29,13 @@ internal static class MenuFigures
         yield return Wait.Seconds(1.5f);
         foreach (var round in (string[])["first", "second", "third"])
         {
-            watch.Counted = new Figures();
             foreach (var tab in Tabs)
             {
+                watch.Counted = new Figures();
                 UIManager.Instance.GetTopScreen()!.Node.FindDeep($"{tab}Tab")!.Get<Button>()!.Click();
                 yield return Wait.Seconds(0.7f);
+                Console.WriteLine($"{tab}, {round} time: {watch.Counted}");
             }
-            Console.WriteLine($"tabs, {round} round: {watch.Counted}");
         }
         watch.Counted = null;
         yield return Wait.For(Moments.All["avatars"](app));
