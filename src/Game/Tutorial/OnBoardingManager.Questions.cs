@@ -26,7 +26,7 @@ public sealed partial class OnBoardingManager
 
     /// <summary>The step in progress waits for a press on this.</summary>
     public bool IsStepElementToClick(Node element) =>
-        _CurrentStep is { } step && _StepElementsToClick.TryGetValue(step.Step, out var click) && click.Element == element;
+        _CurrentStep?.WaitsFor(element) == true;
 
     /// <summary>The first level begins by showing four words by itself.</summary>
     public bool WillRunFirstTutorialFast() => _Enabled && Vor.on_boarding.first_on_boarding_mode == 2;

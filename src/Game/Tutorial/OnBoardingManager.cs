@@ -17,7 +17,7 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
 
     private readonly Dictionary<STEP_V2, (Node Element, Action? OwnAction)> _StepElementsToClick = [];
     private readonly Dictionary<STEP_V2, List<Node>> _StepElementsToHighlight = [];
-    private (LocalizationKeyEnum Key, Action Callback)? _customMessageButton;
+    private readonly Dictionary<STEP_V2, (LocalizationKeyEnum Key, Action Callback)> _customMessageButtons = [];
     internal readonly RoutineSlot _example = new();
     private bool _Enabled = true;
 
@@ -98,8 +98,8 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
             elements.Add(element);
     }
 
-    /// <summary>Gives the message of the next step a button of its own.</summary>
-    public void SetCustomMessageButton(LocalizationKeyEnum key, Action callback) => _customMessageButton = (key, callback);
+    /// <summary>Gives the message of a step a button of its own, the next time that it is shown.</summary>
+    public void SetCustomMessageButton(STEP_V2 step, LocalizationKeyEnum key, Action callback) => _customMessageButtons[step] = (key, callback);
 
     protected override void RegisterManagerEvents()
     {
@@ -143,9 +143,8 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
     {
         _shown.Add(step);
         var (element, ownAction) = _StepElementsToClick.GetValueOrDefault(step.Step);
-        if (_customMessageButton is { } button)
+        if (_customMessageButtons.Remove(step.Step, out var button))
             step.SetCustomButtonElements(button.Key, button.Callback);
-        _customMessageButton = null;
         step.StartStep(screen?.id, _StepElementsToHighlight.GetValueOrDefault(step.Step) ?? [], element, ownAction);
         // There may have been nothing left to explain.
         if (step.IsShowing)

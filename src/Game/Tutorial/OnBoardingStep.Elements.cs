@@ -8,21 +8,23 @@ public sealed partial class OnBoardingStep
     private Action? _ElementToClickOldCallback;
     private bool _ListenersReplaced;
 
+    internal bool WaitsFor(Node element) => _ListenersReplaced && _ElementToClick == element;
+
     internal bool NeedsElement => settings is { CloseOnHighlightedElement: true, ShowCustomButton: false };
 
     private void TakeElements(IReadOnlyList<Node> elementsToHighlight, Node? elementToClick, Action? ownAction)
     {
-        (_ElementToClick, _ElementToClickOldCallback) = (elementToClick is { ActiveInTree: true } ? elementToClick : null, ownAction);
+        (_ElementToClick, _ElementToClickOldCallback) = (settings.CloseOnHighlightedElement && elementToClick is { ActiveInTree: true } ? elementToClick : null, ownAction);
         _ElementsToHighlight = [.. elementsToHighlight];
         if (_ElementToClick != null && !_ElementsToHighlight.Contains(_ElementToClick))
             _ElementsToHighlight.Add(_ElementToClick);
         _ElementsToHighlight.RemoveAll(static element => !element.ActiveInTree);
-        if (settings.Message == OnBoardingMessage.Notice)
+        if (settings.Message is OnBoardingMessage.Notice or OnBoardingMessage.Special)
         {
             foreach (var element in _ElementsToHighlight)
                 element.GetOrAdd<OverrideCanvasPosition>().Apply(OnBoardingManager.RaisedOrder);
         }
-        if (_ElementToClick == null || !settings.CloseOnHighlightedElement)
+        if (_ElementToClick == null)
             return;
         _ListenersReplaced = true;
         SetClick(OnClick);

@@ -39,6 +39,9 @@ public sealed partial class OnBoardingStep
                 Push(Constants.DataMessage, new MessageData(MessageLayoutOptions.GenericConfirm, settings.MessageTitle, LocalizationKeyEnum.None,
                     settings.MessageText, args, GenericIcons.None, showCloseButton: false, Close, gotIt));
                 break;
+            case OnBoardingMessage.Special when Step == OnBoardingManager.STEP_V2.BrainPoints:
+                Push(Constants.DataEndGameMessage, MakeBrainMessage());
+                break;
             case OnBoardingMessage.HowToPlay or OnBoardingMessage.Special:
                 Push(Constants.DataCallback, (Action)Close);
                 break;
@@ -63,6 +66,15 @@ public sealed partial class OnBoardingStep
             Close();
             custom?.Callback();
         }
+    }
+
+    private EndGameMessageData MakeBrainMessage()
+    {
+        var texts = LocalizationManager.Instance;
+        var text = texts.GetTextValue(settings.MessageText, Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_02), Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_03));
+        return new EndGameMessageData { MainLiteral = text, ShowOverlay = true, ShowButton = true, ButtonText = LocalizationKeyEnum.GOT_IT, ButtonCallback = Close };
+
+        string Shine(LocalizationKeyEnum key) => $"<color=#F2E449><b>{texts.GetTextValue(key)}</b></color>";
     }
 
     private BalloonData MakeBalloon(string[] args)

@@ -41,6 +41,11 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
 
     public bool IsAvailable() => IsEnabled() && Data.Availability.ShouldBeAvailableViaCampaign(1);
 
+    /// <summary>After this level of the campaign the player can be invited to these modes.</summary>
+    public bool CanShowOnBoardingCampaignLevel(int level) =>
+        IsAvailable() && level >= Data.Availability.levels
+        && !OnBoardingManager.Instance.IsAnyStepDone([OnBoardingManager.STEP_V2.Unlock_ExperimentalMode_Home, OnBoardingManager.STEP_V2.Unlock_ExperimentalMode_Campaign]);
+
     public ExperimentalGamesModes GetActiveModeEnum() => _Data == null ? ExperimentalGamesModes.None : (ExperimentalGamesModes)_Data.ActiveMode.Value;
 
     public LocalizationKeyEnum GetActiveModeTitle() => !IsAvailable() ? LocalizationKeyEnum.None : GetActiveModeEnum() switch

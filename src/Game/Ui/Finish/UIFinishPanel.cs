@@ -139,6 +139,10 @@ public sealed partial class UIFinishPanel : Component
             _Screen.GoHome();
             yield break;
         }
+        else
+        {
+            StartTutorialStep();
+        }
         Run(_ButtonsTask, _ShowBottomButtons(), StartMode.Replace);
     }
 

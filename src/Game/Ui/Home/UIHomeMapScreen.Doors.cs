@@ -22,9 +22,35 @@ public sealed partial class UIHomeMapScreen
             Dispatcher.Dispatch(new OpenDailyChallengeEvent());
             AnalyticsManager.LogHomeButtonClicked(HOME_BUTTONS.DAILY_CHALLENGE);
         });
-        _CompetitiveModeButton.AddOnClickListener(() => PlayMode(UserData.ExtraGameModes.Competitive, Modes.CanPlayCompetitiveLevel(), HOME_BUTTONS.COMPETITIVE_MODE));
-        _BlocksModeButton.AddOnClickListener(() => PlayMode(UserData.ExtraGameModes.Blocks, Modes.CanPlayBlocksLevel(), HOME_BUTTONS.BLOCKS_MODE));
-        _DraggableModeButton.AddOnClickListener(() => PlayMode(UserData.ExtraGameModes.Draggable, Modes.CanPlayDraggableLevel(), HOME_BUTTONS.DRAGGABLE_MODE));
+        _CompetitiveModeButton.AddOnClickListener(() => EnterMode(UserData.ExtraGameModes.Competitive));
+        _BlocksModeButton.AddOnClickListener(() => EnterMode(UserData.ExtraGameModes.Blocks));
+        _DraggableModeButton.AddOnClickListener(() => EnterMode(UserData.ExtraGameModes.Draggable));
+    }
+
+    private void EnterMode(UserData.ExtraGameModes mode)
+    {
+        var (hasLevel, button) = mode switch
+        {
+            UserData.ExtraGameModes.Competitive => (Modes.CanPlayCompetitiveLevel(), HOME_BUTTONS.COMPETITIVE_MODE),
+            UserData.ExtraGameModes.Blocks => (Modes.CanPlayBlocksLevel(), HOME_BUTTONS.BLOCKS_MODE),
+            _ => (Modes.CanPlayDraggableLevel(), HOME_BUTTONS.DRAGGABLE_MODE),
+        };
+        PlayMode(mode, hasLevel, button);
+    }
+
+    /// <summary>New ways to play are explained at their doors.</summary>
+    private void LetTutorialPoint()
+    {
+        var tutorial = OnBoardingManager.Instance;
+        tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.CompetitiveMode, _CompetitiveModeButton.Node, () => EnterMode(UserData.ExtraGameModes.Competitive));
+        tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.BlocksMode, _BlocksModeButton.Node, () => EnterMode(UserData.ExtraGameModes.Blocks));
+        tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.DraggableMode, _DraggableModeButton.Node, () => EnterMode(UserData.ExtraGameModes.Draggable));
+    }
+
+    private void OnTutorialPressed(OnBoardingStepClosedOnElementEvent closed)
+    {
+        if (closed.Step is >= OnBoardingManager.STEP_V2.CompetitiveMode and <= OnBoardingManager.STEP_V2.DraggableMode)
+            AnalyticsManager.LogExtraModeTutorial((AnalyticsManager.EXTRA_MODES)(closed.Step - OnBoardingManager.STEP_V2.CompetitiveMode), isClicked: true);
     }
 
     private void SetupDoors()

@@ -13,6 +13,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.HOME);
         AudioManager.PlayAllSoundscapes();
         AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        LetTutorialPoint();
         SetupMap();
         SetupDoors();
         SetupStrings();
@@ -79,6 +80,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
         RegisterEvent<GameStore, NewDayEvent>(_ => SetupDoors());
         RegisterEvent<GameStore, WinMedalEvent>(OnWinMedal);
         _CoinBoosterOverlay.RegisterEvents();
+        RegisterEvent<GameStore, OnBoardingStepClosedOnElementEvent>(OnTutorialPressed);
     }
 
     /// <summary>Nothing is on its way that the player should see first.</summary>

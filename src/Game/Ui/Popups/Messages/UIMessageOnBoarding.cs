@@ -41,8 +41,11 @@ public sealed partial class UIMessageOnBoarding : UIScreen
             if (node.IsAlive)
                 spokenOf = spokenOf.Union(node.WorldRect).Union(new Rect(node.WorldRect.Center - new Vector2(0, _message.RoomBelow), new Vector2(1)));
         }
-        foreach (var letters in App.Scenes.FindAll<CellClickForwarder>())
-            board = board.Union(letters.Node.WorldRect.Grow(BoardLayout.Padding));
+        if (GameStore.InAnyGameScreen())
+        {
+            foreach (var letters in App.Scenes.FindAll<CellClickForwarder>())
+                board = board.Union(letters.Node.WorldRect.Grow(BoardLayout.Padding));
+        }
         var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top : 0);
         var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, board);
         if (MathF.Abs(height - _Container.Position.Y) > 0.5f)

@@ -1,0 +1,126 @@
+using Fernhollow.Game.Tests.Store;
+using static Tallowmere.OnBoardingManager;
+
+namespace Fernhollow.Game.Tests.Tutorial;
+
+/// <summary>Each lesson in the middle of a level, and all that can happen to it.</summary>
+public sealed class StepTests : LevelTest
+{
+    private int _presses;
+
+    /// <summary>All lessons that aren't over with a word.</summary>
+    public static TheoryData<STEP_V2> Steps => new(
+        STEP_V2.WORD_LIST, STEP_V2.Unlock_Hint, STEP_V2.Unlock_Fan, STEP_V2.Unlock_Bomb, STEP_V2.Unlock_ExtraWords, STEP_V2.XPWords, STEP_V2.HiddenCharacters,
+        STEP_V2.BrainPoints, STEP_V2.BrainPointsLost, STEP_V2.CompetitiveMode, STEP_V2.BlocksMode, STEP_V2.DraggableMode, STEP_V2.Unlock_DailyGift,
+        STEP_V2.Unlock_DailyChallenge, STEP_V2.Unlock_CompetitiveMode_Home, STEP_V2.Unlock_CompetitiveMode_Campaign, STEP_V2.Unlock_ExperimentalMode_Home,
+        STEP_V2.Unlock_ExperimentalMode_Campaign);
+
+    protected override bool ShowsBoard => true;
+
+    protected override bool HasLessons => true;
+
+    private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
+
+    [Theory]
+    [MemberData(nameof(Steps))]
+    public void A_lesson_is_over_when_it_is_understood_and_never_comes_again(STEP_V2 step)
+    {
+        Show(step);
+        var element = Host.Find("Lesson")!;
+        var isPressed = Tutorial.IsStepElementToClick(element);
+        if (isPressed)
+            Host.Tap(element);
+        else
+            PressButton();
+        Host.Advance(1);
+        Assert.Equal((false, true, false), (Tutorial.IsShowingStep(), Tutorial.IsStepDone(step), Tutorial.StartStepIfNotCompleted(step)));
+        Assert.Equal(isPressed ? 1 : 0, _presses);
+        PlayOn();
+    }
+
+    [Theory]
+    [MemberData(nameof(Steps))]
+    public void A_lesson_that_is_cut_off_locks_nothing_and_comes_again(STEP_V2 step)
+    {
+        Show(step);
+        Host.PressKey(new KeyPress(Key.Escape));
+        Host.App.NotifyFocus(false);
+        Host.Advance(0.5);
+        Host.App.NotifyFocus(true);
+        Host.Resize(1280, 800);
+        Host.Advance(0.5);
+        if (Tutorial.IsShowingStep())
+        {
+            Send(new GameCancelEvent());
+            Host.Advance(0.5);
+            Assert.Equal((false, false), (Tutorial.IsShowingStep(), Tutorial.IsStepDone(step)));
+        }
+        UIManager.Instance.QueuePopAll();
+        Host.Advance(1);
+        Assert.Empty(Messages());
+        Start(4);
+        PlayOn();
+    }
+
+    [Fact]
+    public void Two_lessons_at_a_time_end_one_after_the_other()
+    {
+        Show(STEP_V2.WORD_LIST);
+        Assert.True(Tutorial.StartStep(STEP_V2.BlocksMode));
+        Host.Advance(1);
+        Tutorial.CloseStep(STEP_V2.WORD_LIST);
+        Host.Advance(1);
+        Assert.True(Tutorial.IsShowingStep(STEP_V2.BlocksMode) && Host.Find("Shade")!.Opacity == 1);
+        PressButton();
+        Host.Advance(1);
+        Assert.False(Tutorial.IsShowingStep() || Host.Find("Shade") != null);
+        PlayOn();
+    }
+
+    /// <summary>Starts a lesson over a level, with a button of its own to point at.</summary>
+    private void Show(STEP_V2 step)
+    {
+        foreach (var known in (STEP_V2[])[STEP_V2.Unlock_Hint, STEP_V2.Unlock_Fan, STEP_V2.Unlock_Bomb])
+            Vor.UserData.CompleteOnBoardingStep((int)known);
+        Start(4);
+        Host.Advance(1);
+        Assert.False(Tutorial.IsShowingStep());
+        var screen = UIManager.Instance.GetTopScreen()!;
+        var element = new Node("Lesson", screen.Node).Sized(200, 100);
+        element.Add<HitArea>();
+        element.Add<Button>();
+        Tutorial.SetStepElementToClick(step, element, () => _presses++);
+        Assert.True(Tutorial.StartStep(step, 0.2f));
+        Host.Advance(1.5);
+        Assert.True(Tutorial.IsShowingStep(step));
+    }
+
+    private void PressButton()
+    {
+        var screen = UIManager.Instance.GetTopScreen()!;
+        var button = screen.Node.GetAllBelow<TextButton>().Find(it => it.Node.ActiveInTree);
+        if (button != null)
+            Assert.True(Host.Tap(button.Node));
+        else
+            Host.Tap(new System.Numerics.Vector2(-520, 500));
+    }
+
+    private static List<UIScreen.ID> Messages() =>
+        new List<UIScreen.ID> { ScreenIDs.MESSAGE_ON_BOARDING_SCREEN, ScreenIDs.BALLON_POPUP, ScreenIDs.MESSAGE_SCREEN, ScreenIDs.AVATAR_MODE_TUTORIAL, ScreenIDs.END_GAME_MESSAGE_SCREEN }
+            .FindAll(UIManager.Instance.ExistsInStack);
+
+    /// <summary>A word can be found, and the way home is open.</summary>
+    private void PlayOn()
+    {
+        Host.Advance(1);
+        Assert.Empty(Messages());
+        var word = Board.wordPlacements.Find(it => !Board.foundWords.Contains(it.word))!;
+        Host.Drag(Place(word.startingPosition), Place(word.CellOf(word.word.Length - 1)));
+        Host.Advance(1);
+        Assert.Contains(word.word, Board.foundWords);
+        Host.Tap(Host.Find("HomeButton")!);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 4));
+
+        System.Numerics.Vector2 Place(Position cell) => Host.Find($"{cell.col},{cell.row}")!.WorldRect.Center;
+    }
+}
