@@ -58,6 +58,7 @@ public sealed class StepTests : LevelTest
         UIManager.Instance.QueuePopAll();
         Host.Advance(1);
         Assert.Empty(Messages());
+        Vor.UserData.CompleteOnBoardingStep((int)step);
         Start(4);
         PlayOn();
     }
@@ -85,6 +86,7 @@ public sealed class StepTests : LevelTest
         Start(4);
         Host.Advance(1);
         Assert.False(Tutorial.IsShowingStep());
+        ((List<bool>)Vor.UserData.OnBoardingSteps)[(int)step] = false;
         var screen = UIManager.Instance.GetTopScreen()!;
         var element = new Node("Lesson", screen.Node).Sized(200, 100);
         element.Add<HitArea>();
