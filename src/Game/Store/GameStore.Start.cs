@@ -8,8 +8,8 @@ public sealed partial class GameStore
     /// <summary>Coins that the largest burst has more at each level of quality.</summary>
     private const int CoinAmountIncrease = 5;
 
-    /// <summary>Seconds that the splash waits for the land behind the home screen.</summary>
-    private const float LongestPainting = 1;
+    /// <summary>Seconds that the splash waits for the land behind the home screen. What is missing then is painted while it fades.</summary>
+    private const float LongestPainting = 0.3f;
 
     private bool _IsLoading;
 

@@ -29,7 +29,7 @@ public sealed class BackgroundGenerator : Visual
     {
         Forget();
         _painter?.Dispose();
-        _painter = new SceneryPainter(path, new SceneryLayout(path.Length, seed), seed, App.Own<Studio>().Pieces);
+        _painter = new SceneryPainter(path, seed, App.Own<Studio>().Pieces);
     }
 
     /// <param name="viewHeight">The height in the middle of the view, in logical units: a whole number of pixels.</param>

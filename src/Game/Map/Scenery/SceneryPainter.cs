@@ -29,13 +29,16 @@ internal sealed class SceneryPainter : IDisposable
     private static readonly SKColor[] LampLight = [new(255, 214, 130, 190), new(255, 196, 104, 110), new(255, 178, 90, 34), new(255, 170, 80, 0)];
 
     private readonly PathLayout _path;
-    private readonly SceneryLayout _land;
-    private readonly LandThings _things;
+    private readonly int _seed;
     private readonly Stamps _stamps;
     private readonly Chance _chance;
     private readonly SKPaint _paint = new() { IsAntialias = true };
 
     private bool _isDisposed;
+
+    // Thought out with the first strip, so that nobody waits for it.
+    private SceneryLayout _land = null!;
+    private LandThings _things = null!;
 
     // Of the strip that is being painted.
     private SKCanvas _canvas = null!;
@@ -44,10 +47,9 @@ internal sealed class SceneryPainter : IDisposable
     private double _top;
     private float _bottom;
 
-    public SceneryPainter(PathLayout path, SceneryLayout land, int seed, Pieces pieces)
+    public SceneryPainter(PathLayout path, int seed, Pieces pieces)
     {
-        (_path, _land, _chance) = (path, land, new Chance(seed));
-        _things = new LandThings(path, land, seed);
+        (_path, _seed, _chance) = (path, seed, new Chance(seed));
         _stamps = new Stamps(pieces);
     }
 
@@ -61,6 +63,8 @@ internal sealed class SceneryPainter : IDisposable
         {
             // The last strips may be asked for while the game ends.
             ObjectDisposedException.ThrowIf(_isDisposed, this);
+            _land ??= new SceneryLayout(_path.Length, _seed);
+            _things ??= new LandThings(_path, _land, _seed);
             var (low, high) = (RowOf(strip, scale), RowOf(strip + 1, scale));
             var info = new SKImageInfo(pixelWidth, high - low, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
             using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No strip of {pixelWidth} × {high - low} pixels can be made.");

@@ -82,7 +82,7 @@ public sealed partial class UIHomeMapScreen
         var frame = new Node("Frame", category) { ClipRadius = 40 }.At(0, 0.5f, 16, 0).Sized(80, 80);
         screen._ProgressionBackground = new Node("Place", frame).Stretch().Add<LevelBackgroundView>();
         screen._CategoryLabel = Kit.Text(category, "Title", "", 38, FontWeight.ExtraBold);
-        screen._CategoryLabel.Node.Stretch(114, 10, 140, 40);
+        screen._CategoryLabel.Node.Stretch(114, 10, 162, 40);
         (screen._CategoryLabel.Align, screen._CategoryLabel.Wraps) = (TextAlign.Left, false);
         screen._CategoryText = Kit.Text(category, "Progress", "", 36, FontWeight.ExtraBold, Palette.SecondInk);
         screen._CategoryText.Node.At(1, 0.5f, -34, 14, new Vector2(1, 0.5f)).Sized(110, 60);
@@ -118,7 +118,7 @@ public sealed partial class UIHomeMapScreen
         screen._PlayButton = Kit.TextButton(root, "PlayButton", "", ButtonColor.Green, 76);
         screen._PlayButton.Node.At(0.5f, 0, 0, 196).Sized(620, 152);
         var row = new Node("Daily", root).At(0.5f, 0, 0, 40).Sized(1000, 110);
-        row.Add<Row>(it => it.Spacing = 32);
+        row.Add<Row>(it => it.Spacing = 46);
         screen._DailyGiftButton = Kit.HomeButton(row, "DailyGiftButton", LocalizationKeyEnum.DAILY_REWARD, ButtonColor.Coral);
         screen._DailyChallengeButton = Kit.HomeButton(row, "DailyChallengeButton", LocalizationKeyEnum.DAILY_CHALLENGE, ButtonColor.Gold);
         screen._DailyMissionsButton = Kit.HomeButton(row, "DailyMissionsButton", LocalizationKeyEnum.MISSIONS_TITLE, ButtonColor.Blue);
