@@ -35,11 +35,19 @@ public static class WordLines
         return lines;
     }
 
-    /// <summary>The lines of a blocks level. A line is full with its last word, so that no word has to be left out.</summary>
+    /// <summary>
+    /// The lines of a blocks level. Where there aren't enough, a line is only full with the word that doesn't fit any more, so that none has to be
+    /// left out.
+    /// </summary>
     /// <param name="levelWords">Of these, words that fill a line come first.</param>
     public static List<List<string>> FillBlocks(WordDistribution list, List<string> levelWords, int most)
     {
         var words = list.Words;
+        var roomy = Fill(words, list.WordsPerLine, static word => word.Length, list.Size, most);
+        var placed = 0;
+        roomy.ForEach(line => placed += line.Count);
+        if (placed == words.Count)
+            return roomy;
         if (levelWords.FindAll(word => word.Length >= list.Size) is { Count: > 0 } longWords)
             words = [.. longWords, .. Utilities.EvenlyDistributeWords(levelWords.FindAll(word => word.Length < list.Size), 0, -1)];
         var lines = new List<List<string>>();

@@ -47,10 +47,12 @@ public sealed partial class BlocksWorldGrid
         if (isMixed == true)
         {
             List<BlocksWorldGridItem> items = [.. GridItems];
+            items.ForEach(static item => item.HideAdornments());
             yield return Wait.For(PlayInTurn(items, LetterClips.Exit));
             foreach (var item in items)
             {
                 item.SetHighlighted(false);
+                item.ForgetAdornments();
                 item.UpdateText();
                 item.Stand();
             }
@@ -58,6 +60,7 @@ public sealed partial class BlocksWorldGrid
             yield return Wait.For(PlayInTurn(items, LetterClips.FasterIntro));
         }
         manager.IsShuffling = false;
+        UpdateAdornments();
         UpdateTileHints();
     }
 

@@ -14,6 +14,9 @@ public sealed partial class BlocksWorldGridItem
     internal static readonly ThemeStyles Faces = new(
         Block("#FFF8E6", "#F6E2B8", "#C99F5F"), Block("#FFFFFF", "#E8F1F8", "#A4BFD2"), Block("#2A5B70", "#1B4455", "#0A222D"));
 
+    /// <summary>Somebody has paid to see this block.</summary>
+    private static readonly ShapeStyle HintedFace = Block("#FFEFB0", "#FFCB4F", "#B5790F");
+
     /// <summary>A block of another colour.</summary>
     public static ShapeStyle Lit(Color color) => Block(Color.Lerp(color, Color.White, 0.18f), color, Color.Lerp(color, Color.Black, 0.35f));
 

@@ -32,6 +32,9 @@ public sealed partial class BlocksWorldGridItem : BoardLetter
         UpdateText();
     }
 
+    /// <summary>The block stands elsewhere now: other plants will grow there, or none.</summary>
+    public void ForgetAdornments() => RemoveAdornments();
+
     /// <summary>Takes the letter that its block has now.</summary>
     public void UpdateText()
     {
@@ -57,8 +60,8 @@ public sealed partial class BlocksWorldGridItem : BoardLetter
     public override void UpdateColor()
     {
         var theme = Vor.ConfigData.CurrentTheme;
-        _Face.Style = _selectedFace ?? Faces.Of(theme);
-        _Text.Color = _selectedFace != null ? Color.White : Palette.Ink.Of(theme);
+        _Face.Style = _selectedFace ?? (IsHighlighted ? HintedFace : Faces.Of(theme));
+        _Text.Color = _selectedFace != null ? Color.White : IsHighlighted ? Palette.GoldInk : Palette.Ink.Of(theme);
     }
 
     /// <summary>Marks the block until its word is found.</summary>
@@ -67,6 +70,7 @@ public sealed partial class BlocksWorldGridItem : BoardLetter
         if (isHighlighted == IsHighlighted)
             return;
         IsHighlighted = isHighlighted;
+        UpdateColor();
         if (isHighlighted)
             HighlighCharacter();
         else
