@@ -6,10 +6,12 @@ public sealed partial class GameStore
     private const int CategoryCoins = 10;
 
     /// <summary>Notes what will be paid later. It counts from the next save, which is that of the win.</summary>
-    public void Owe(OwedFor source, int level, RewardType type, int amount)
+    public OwedReward Owe(OwedFor source, int level, RewardType type, int amount)
     {
+        var owed = new OwedReward { source = source, level = level, type = type, amount = type == RewardType.Coins ? CountCoins(amount) : amount };
         if (amount > 0)
-            Vor.UserData.Owed.Add(new OwedReward { source = source, level = level, type = type, amount = type == RewardType.Coins ? CountCoins(amount) : amount });
+            Vor.UserData.Owed.Add(owed);
+        return owed;
     }
 
     public List<OwedReward> GetOwed(OwedFor source) => Vor.UserData.Owed.FindAll(owed => owed.source == source);
@@ -17,6 +19,13 @@ public sealed partial class GameStore
     /// <summary>Pays everything that is owed for something, and strikes it off with the same save.</summary>
     public void PayOwed(OwedFor source) =>
         PayOwed(source, GetOwed(source).ConvertAll(static owed => new RewardElement { Type = owed.type, Amount = owed.amount }));
+
+    /// <summary>Pays one thing of all that is owed.</summary>
+    public void PayOwed(OwedReward owed)
+    {
+        if (Vor.UserData.Owed.Remove(owed))
+            AddToWallet([(new RewardElement { Type = owed.type }.GetWalletType(), owed.amount)]);
+    }
 
     /// <summary>Strikes off what is owed for something, and pays what has become of it: a gift can grow while it is opened.</summary>
     public void PayOwed(OwedFor source, List<RewardElement> rewards)
@@ -39,6 +48,7 @@ public sealed partial class GameStore
         PayOwed(OwedFor.Level);
         PayOwed(OwedFor.Notice);
         PayOwed(OwedFor.Gift);
+        PayOwed(OwedFor.Flight);
     }
 
     /// <summary>Works out what a won level brings besides its points.</summary>

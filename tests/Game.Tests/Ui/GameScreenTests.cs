@@ -83,6 +83,19 @@ public sealed class GameScreenTests : LevelTest
         Assert.True(Host.Find("DoubleCoins")!.ActiveInTree);
     }
 
+    [Fact]
+    public void Coins_that_are_still_flying_survive_a_power_cut()
+    {
+        Start(4);
+        Host.Advance(1);
+        var before = Store.GetWalletAmount(WALLET_TYPE.COINS);
+        Send(new ExtraWordFoundEvent("FERN", default));
+        Host.Advance(0.2);
+        Assert.Equal(before, Store.GetWalletAmount(WALLET_TYPE.COINS));
+        Kill();
+        Assert.Equal(before + Vor.extra_words.prize_coins, Store.GetWalletAmount(WALLET_TYPE.COINS));
+    }
+
     [Theory]
     [InlineData("ICE", null, "ICE")]
     [InlineData("ICE", new[] { 1 }, "I<picture=art/coin>E")]

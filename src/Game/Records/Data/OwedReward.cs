@@ -29,4 +29,7 @@ public enum OwedFor
 
     /// <summary>The gift of a day, while it is being opened.</summary>
     Gift = 3,
+
+    /// <summary>Coins that fly to the counter while a level is played, for a word or a video.</summary>
+    Flight = 4,
 }

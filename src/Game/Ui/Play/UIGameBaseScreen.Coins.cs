@@ -20,9 +20,10 @@ public abstract partial class UIGameBaseScreen
     /// <summary>Lets coins fly to the counter, which climbs when they are in the wallet: then it knows what they really are.</summary>
     protected void EarnCoins(Vector2 from, int coins, float delay = 0, bool isExtra = false)
     {
-        var held = _Store!.GetWalletAmount(WALLET_TYPE.COINS);
+        var (held, owed) = (_Store!.GetWalletAmount(WALLET_TYPE.COINS), _Store.Owe(OwedFor.Flight, 0, RewardType.Coins, coins));
+        Vor.Save();
         CoinAnimationControllerV2.Instance.AnimateCoins(
-            from, _CoinCounter.Node.WorldPosition, null, held, held + coins, () => _Store.AddWalletElement(WALLET_TYPE.COINS, coins), delay, isExtra);
+            from, _CoinCounter.Node.WorldPosition, null, held, held + coins, () => _Store.PayOwed(owed), delay, isExtra);
     }
 
     /// <summary>A light flies from the word to where it is looked up, and coins for it into the purse.</summary>
@@ -37,11 +38,8 @@ public abstract partial class UIGameBaseScreen
         var target = _DictionaryButton.Node.WorldPosition;
         AudioManager.PlaySFX(SFXKeysEnum.Word_Laser);
         SendLight(cell, target);
-        After(LightSeconds, () =>
-        {
-            UpdateDictionaryButton();
-            EarnCoins(target, coins, isExtra: true);
-        });
+        After(LightSeconds, UpdateDictionaryButton);
+        EarnCoins(target, coins, LightSeconds, isExtra: true);
     }
 
     /// <summary>Lets a light fly from one place of the world to another.</summary>

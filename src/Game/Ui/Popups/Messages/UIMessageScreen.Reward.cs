@@ -24,6 +24,8 @@ public sealed partial class UIMessageScreen
     private void PayCoins(int coins, Node from)
     {
         var store = _Store!;
+        var owed = store.Owe(OwedFor.Flight, 0, RewardType.Coins, coins);
+        Vor.Save();
         var purse = UIManager.Instance.GetScreen(store.GetCurrentExpectedGameScreen())?.GetStoreButton();
         if (purse == null || !CoinAnimationControllerV2.Instantiated)
         {
@@ -31,12 +33,11 @@ public sealed partial class UIMessageScreen
             return;
         }
         var held = store.GetWalletAmount(WALLET_TYPE.COINS);
-        var won = coins * (CoinBoosterStore.HasInstance ? CoinBoosterStore.Instance.GetCoinMultiplier() : 1);
-        CoinAnimationControllerV2.Instance.AnimateCoins(from.WorldPosition, purse.Node.WorldPosition, purse.LiteralLabel, held, held + won, Finish);
+        CoinAnimationControllerV2.Instance.AnimateCoins(from.WorldPosition, purse.Node.WorldPosition, purse.LiteralLabel, held, held + owed.amount, Finish);
 
         void Finish()
         {
-            store.AddWalletElement(WALLET_TYPE.COINS, coins);
+            store.PayOwed(owed);
             Leave();
         }
     }
