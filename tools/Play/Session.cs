@@ -61,6 +61,8 @@ public sealed class Session : IDisposable
             ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),
             ["climb"] = new("LEVELS [SEED] [MODE]", "win the next floors of blocks, or of blocks-quote, with hints and interruptions", args =>
                 new Floors(this, args.Length > 2 ? args[2] : "blocks", (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
+            ["facts"] = new("", "print what the player owns, and how far the day is", _ => _out.WriteLine(Facts.Tell())),
+            ["expect"] = new("FACT NUMBER …", "complain unless that is so", Facts.Check),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
             ["kill"] = new("", "end the game as a power cut would and start it again", _ => Kill()),
             ["help"] = new("", "list the commands", _ => PrintHelp()),
@@ -81,7 +83,8 @@ public sealed class Session : IDisposable
                 continue;
             try
             {
-                Run(text);
+                foreach (var command in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
+                    Run(command);
             }
             catch (Exception problem) when (problem is PlayException or IOException or UnauthorizedAccessException)
             {
