@@ -118,6 +118,9 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
 
     private void OnPlayButton()
     {
+        // The first click counts.
+        if (!_PushFinished || !HasFocus)
+            return;
         // Midnight may be a moment ago.
         _Store!.FollowDay();
         if (!_Store.IsDailyChallengeCompleted())
