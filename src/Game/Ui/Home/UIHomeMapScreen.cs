@@ -12,7 +12,6 @@ public sealed partial class UIHomeMapScreen : UIScreen
     {
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.HOME);
         AudioManager.PlayAllSoundscapes();
-        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
         LetTutorialPoint();
         SetupMap();
         SetupDoors();
@@ -32,6 +31,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
     public override void OnFocus(ID? oldScreen)
     {
         base.OnFocus(oldScreen);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
         _CoinBoosterOverlay.Show();
         Map.SetScrollInteractable(true);
         var isFromSettings = oldScreen == ScreenIDs.SETTINGS_SCREEN;
