@@ -24,6 +24,9 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
     /// <summary>The letters of the search board that was set up last, row by row.</summary>
     public IReadOnlyList<IReadOnlyList<WorldGridItem>> CharacterItems { get; private set; } = [];
 
+    /// <summary>The wall of blocks that was set up last.</summary>
+    public BlocksWorldGrid? BlocksWorldGrid { get; private set; }
+
     internal TutorialShade _BackgroundRenderer { get; private set; } = null!;
 
     internal OnBoardingHand _UIHand { get; private set; } = null!;
@@ -104,6 +107,7 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
     protected override void RegisterManagerEvents()
     {
         RegisterEvent<GameStore, SearchBoardCellsInitialized>(board => CharacterItems = board.CharacterItems);
+        RegisterEvent<GameStore, BlocksBoardInitialized>(wall => BlocksWorldGrid = wall.Board);
         RegisterEvent<GameStore, GameCancelEvent>(_ => CutOff(Store.GetCurrentExpectedGameScreen()));
         RegisterEvent<UIManager, ScreenPoppedEvent>(popped => CutOff(popped.Screen));
     }

@@ -15,9 +15,17 @@ public sealed partial class OnBoardingStep
                     return false;
                 (ExpectedWord, ExpectedWordPlacement) = (placement.word, placement);
                 // The last one is for the player alone.
-                if (!IsAtLastSubStep)
+                if (Part.ShowBackground)
                     PlaceHandMotionOnWord(placement);
                 args = [Bold(placement.word)];
+                return true;
+            case OnBoardingManager.STEP_V2.Blocks_Swipe or OnBoardingManager.STEP_V2.Blocks_Swipe_Short:
+                if (FindBlocksWord() is not { } word)
+                    return false;
+                ExpectedWord = word.word;
+                args = [Bold(word.word)];
+                if (Part.ShowBackground)
+                    PlaceHandMotionOnWord(word);
                 return true;
             case OnBoardingManager.STEP_V2.Level01_Quick:
                 manager.Run(manager._example, ShowExamples(), StartMode.Replace);
@@ -59,6 +67,43 @@ public sealed partial class OnBoardingStep
         // The hand comes from where it covers no letter of the word.
         var rotation = word.verticalDirection == 0 ? 0 : word.horizontalDirection == 0 ? 60 : -25;
         ShowWord(first, last, rotation);
+    }
+
+    /// <summary>First one that reads as everybody expects, then one that runs to the left. Sayings have what they have.</summary>
+    private SelectableWord? FindBlocksWord()
+    {
+        if (manager.BlocksWorldGrid is not { } wall)
+            return null;
+        if (Step == OnBoardingManager.STEP_V2.Blocks_Swipe_Short)
+            return wall.SelectableWords.Count > 0 ? wall.SelectableWords[0] : null;
+        return _CurrentSubStep == 0 ? Find(isVertical: true, isReversed: true) ?? Find(isVertical: false, isReversed: false) : Find(isVertical: false, isReversed: true);
+
+        SelectableWord? Find(bool isVertical, bool isReversed)
+        {
+            foreach (var word in wall.SelectableWords)
+            {
+                if (word.isVertical == isVertical && word.isReversed == isReversed)
+                    return word;
+            }
+            return null;
+        }
+    }
+
+    private void PlaceHandMotionOnWord(SelectableWord word)
+    {
+        if (BlockOf(word, 0) is { } first && BlockOf(word, word.word.Length - 1) is { } last)
+            ShowWord(first, last, word.isVertical ? 60 : 0);
+    }
+
+    private Node? BlockOf(SelectableWord word, int letter)
+    {
+        var (row, col) = word.CellOf(letter);
+        foreach (var item in manager.BlocksWorldGrid!.GridItems)
+        {
+            if (item.Tile.Row == row && item.Tile.Col == col)
+                return item.Node;
+        }
+        return null;
     }
 
     private void ShowWord(Node first, Node last, float rotation)

@@ -162,8 +162,7 @@ public sealed partial class WorldGrid
     /// <summary>A window that opens takes the board out of the player's hand; what is only said beside it doesn't.</summary>
     private void OnScreenPushed(UIScreen.ID screen)
     {
-        if (screen != ScreenIDs.QUICK_MESSAGE_SCREEN && screen != ScreenIDs.MESSAGE_ON_BOARDING_SCREEN && screen != ScreenIDs.BALLON_POPUP
-            && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Search))
+        if (!GameStore.IsSaidBeside(screen) && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Search))
             ClearSelection(sendClearEvent: true);
     }
 

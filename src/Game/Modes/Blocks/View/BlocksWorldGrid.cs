@@ -86,10 +86,10 @@ public sealed partial class BlocksWorldGrid : MonoObserver, ICellClickForward
             item.UpdateColor();
     }
 
-    /// <summary>A window that opens takes the wall out of the player's hand; a quick message doesn't.</summary>
+    /// <summary>A window that opens takes the wall out of the player's hand; what is only said beside it doesn't.</summary>
     private void OnScreenPushed(UIScreen.ID screen)
     {
-        if (screen != ScreenIDs.QUICK_MESSAGE_SCREEN && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Blocks))
+        if (!GameStore.IsSaidBeside(screen) && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Blocks))
             ClearSelection(sendClearEvent: true);
     }
 }
