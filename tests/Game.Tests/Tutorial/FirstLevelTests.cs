@@ -1,12 +1,13 @@
 using System.Numerics;
 using Fernhollow.Game.Tests.Store;
+using static Tallowmere.OnBoardingManager;
 
 namespace Fernhollow.Game.Tests.Tutorial;
 
 /// <summary>A new player's first level, with the hand that shows it.</summary>
 public sealed class FirstLevelTests : LevelTest
 {
-    private const OnBoardingManager.STEP_V2 First = OnBoardingManager.STEP_V2.Level01_SwipeWord;
+    private const STEP_V2 First = STEP_V2.Level01_SwipeWord;
 
     protected override bool ShowsBoard => true;
 
@@ -49,6 +50,94 @@ public sealed class FirstLevelTests : LevelTest
         foreach (var word in Board.wordPlacements.FindAll(word => !Board.foundWords.Contains(word.word)))
             Draw(word);
         Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 6));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Nothing_that_happens_to_a_part_of_the_lesson_keeps_the_player_from_the_end(int part)
+    {
+        Start(1);
+        for (var done = 0; done < part; done++)
+            Draw(AwaitWord().Placement);
+        AwaitWord();
+        Host.PressKey(new KeyPress(Key.Escape));
+        Host.Tap(Host.Find("HomeButton")!);
+        Host.Tap(Host.Find("RotateButton")!);
+        Host.Tap(new Vector2(-500, -900));
+        Host.App.NotifyFocus(false);
+        Host.Advance(1);
+        Host.App.NotifyFocus(true);
+        Assert.True(Tutorial.IsShowingStep(First) && UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN));
+        // Another hand than the player's finds the word.
+        if (part % 2 == 1)
+            Send(new DebugFinishLevelEvent());
+        else
+            while (Board.foundWords.Count < 4)
+                Draw(AwaitWord().Placement);
+        Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 12));
+    }
+
+    [Fact]
+    public void Words_that_find_themselves_count_nowhere_and_are_left_to_the_player()
+    {
+        Vor.on_boarding.first_on_boarding_mode = 2;
+        Start(1);
+        Assert.True(Host.AdvanceUntil(() => Tutorial.IsShowingStep(STEP_V2.Level01_Quick), 4));
+        Draw(Board.wordPlacements[0]);
+        Assert.True(Host.AdvanceUntil(() => !Tutorial.IsShowingStep(), 15));
+        Host.Advance(5);
+        Assert.Equal((0, 0), (Board.foundWords.Count, Vor.UserData.WordsFound));
+        Assert.DoesNotContain(Host.App.Scenes.FindAll<GameWord>(), word => word.IsHighlighted);
+        foreach (var word in Board.wordPlacements.ToArray())
+            Draw(word);
+        Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 6));
+    }
+
+    [Theory]
+    [InlineData(UITutorialScreen.Option01Mode)]
+    [InlineData(UITutorialScreen.Option02Mode)]
+    public void The_page_that_explains_the_directions_waits_to_be_read(int mode)
+    {
+        Vor.on_boarding.first_on_boarding_mode = mode;
+        Start(1);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.TUTORIAL_SCREEN), 4));
+        Host.Advance(1);
+        Host.PressKey(new KeyPress(Key.Escape));
+        Host.Advance(1);
+        Assert.True(Tutorial.IsShowingStep(STEP_V2.Level01_TutorialPopup));
+        Host.Tap(Host.Find("UnderstoodButton")!);
+        Host.Advance(1);
+        Assert.True(Tutorial.IsStepDone(STEP_V2.Level01_TutorialPopup) && !Tutorial.IsShowingStep());
+        Draw(Board.wordPlacements[0]);
+        Assert.Single(Board.foundWords);
+    }
+
+    [Fact]
+    public void Without_a_page_to_show_the_explanation_closes_by_itself()
+    {
+        Vor.on_boarding.first_on_boarding_mode = 0;
+        Start(1);
+        UIManager.Instance.QueuePush(ScreenIDs.TUTORIAL_SCREEN);
+        Host.Advance(1);
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.GAME_SCREEN));
+    }
+
+    [Fact]
+    public void The_first_wall_of_blocks_is_taken_down_word_by_word()
+    {
+        Store.SetCampaignLevel(30);
+        Open(new StartBlocksCampaignGameEvent(1, StartGameMode.Default));
+        foreach (var (word, first, last) in (ReadOnlySpan<(string, string, string)>)[("OOPS", "2,3", "2,0"), ("STACK", "4,0", "0,0"), ("", "0,0", "4,0")])
+        {
+            Assert.True(Host.AdvanceUntil(() => word == "" ? !Tutorial.IsShowingStep() : Tutorial.CanInteractWithGame() && Tutorial.GetCurrentStepExpectedWord().Word == word, 6));
+            Host.Advance(0.5);
+            Host.Drag(Host.Find(first)!.WorldRect.Center, Host.Find(last)!.WorldRect.Center);
+        }
+        Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 12));
+        Assert.True(Tutorial.IsStepDone(STEP_V2.Blocks_Swipe));
     }
 
     [Theory]

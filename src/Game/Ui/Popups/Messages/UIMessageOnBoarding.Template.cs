@@ -17,6 +17,7 @@ public sealed partial class UIMessageOnBoarding
         screen._BackgroundClose = ground.Add<Button>();
         (screen._Container, var body) = Kit.Notice(root);
         screen._Container.CatchesPointer = true;
+        body.Get<Column>()!.Spacing = 26;
         screen._MessageText = Kit.Text(body, "Message", "", 42, FontWeight.Bold);
         screen._MessageText.Balanced = true;
         screen._GotItButton = Kit.TextButton(body, "GotItButton", "", ButtonColor.Green, 46);
