@@ -56,8 +56,7 @@ public sealed partial class OnBoardingHand : Component
     {
         _motion.Stop();
         _sequence?.Stop();
-        _UIHandPivot.StopTweens();
-        IsShown = false;
+        (_path, IsShown) = ([], false);
         (_Hand.Opacity, _Point.Opacity) = (0, 0);
         App.Tweens.Stop(_Hand);
         App.Tweens.Stop(_Point);

@@ -84,12 +84,10 @@ public sealed partial class OnBoardingStep
         {
             AnchorPoint = anchor, TitleKey = settings.MessageTitle, MessageKey = settings.MessageText, MessageArgs = args, OnPopCallback = Close,
             AllowAutoClose = true, LetsTouchThrough = true,
-            AnchorPosition = anchor == null ? Constants.UIPosition.Center : Step switch
-            {
-                OnBoardingManager.STEP_V2.Unlock_Hint => Constants.UIPosition.BottomCenter,
-                OnBoardingManager.STEP_V2.Unlock_Fan or OnBoardingManager.STEP_V2.Unlock_Bomb => Constants.UIPosition.BottomRight,
-                _ => Constants.UIPosition.Center,
-            },
+            // In a wide window the hints stand beside the board, and have more room below them.
+            AnchorPosition = anchor == null ? Constants.UIPosition.Center
+                : anchor.WorldPosition.Y > 0 ? Constants.UIPosition.TopCenter
+                : Step == OnBoardingManager.STEP_V2.Unlock_Hint ? Constants.UIPosition.BottomCenter : Constants.UIPosition.BottomRight,
         };
     }
 

@@ -70,6 +70,17 @@ public sealed class GameScreenTests : LevelTest
     }
 
     [Fact]
+    public void The_words_to_find_stay_in_sight_when_a_wide_window_gets_narrow()
+    {
+        Host.Resize(1280, 800);
+        Start(4);
+        Host.Resize(600, 800);
+        Host.Advance(0.1);
+        var list = Host.Find("WordsToFind")!.WorldRect;
+        Assert.True(Host.App.Screen.WindowRect.Contains(list.Min) && Host.App.Screen.WindowRect.Contains(list.Max));
+    }
+
+    [Fact]
     public void Coins_that_count_double_end_as_what_the_purse_holds()
     {
         Start(4);

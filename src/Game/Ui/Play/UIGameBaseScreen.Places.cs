@@ -25,6 +25,21 @@ public abstract partial class UIGameBaseScreen
     /// <summary>The window has changed so that the words belong on another side, where they need other lines.</summary>
     protected bool HasToMove => _isBesideBoard != IsBesideBoard;
 
+    protected override void OnCreate() => App.Screen.Changed += FollowWindow;
+
+    protected override void OnDestroy()
+    {
+        App.Screen.Changed -= FollowWindow;
+        base.OnDestroy();
+    }
+
+    /// <summary>A window can get wider without another play area.</summary>
+    private void FollowWindow()
+    {
+        if (IsAwake)
+            OnResized();
+    }
+
     /// <summary>Gives the list of words its place. The board gets the rest.</summary>
     protected void PlaceAround(Node list, float height)
     {

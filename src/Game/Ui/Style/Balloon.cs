@@ -32,7 +32,7 @@ public sealed class Balloon : Component
     {
         Layout.Rebuild(Node);
         var size = Node.Size;
-        var room = App.Screen.Size.X / 2 - margin - size.X / 2;
+        var room = App.Screen.WindowSize.X / 2 - margin - size.X / 2;
         var tip = (leftRight - 0.5f) * (size.X - 2 * Corner);
         var x = Math.Clamp(place.X - tip, -room, room);
         var share = Math.Clamp((place.X - x) / (size.X - 2 * Corner) + 0.5f, 0, 1);

@@ -5,6 +5,9 @@ namespace Tallowmere;
 /// <summary>What the tutorial says beside the thing that it shows. The screen below stays usable as far as the tutorial lets it.</summary>
 public sealed partial class UIMessageOnBoarding : UIScreen
 {
+    // Where a word is spelled while it is traced. The message may stand there too.
+    private const float SpelledWord = 70;
+
     private const string Coin = " <picture=art/coin>";
 
     private Node _Container = null!;
@@ -46,7 +49,7 @@ public sealed partial class UIMessageOnBoarding : UIScreen
             foreach (var letters in App.Scenes.FindAll<CellClickForwarder>())
                 board = board.Union(letters.Node.WorldRect.Grow(BoardLayout.Padding));
         }
-        var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top : 0);
+        var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top - SpelledWord : 0);
         var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, board);
         if (MathF.Abs(height - _Container.Position.Y) > 0.5f)
             _Container.Position = new Vector2(0, height);
