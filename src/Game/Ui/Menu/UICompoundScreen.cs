@@ -18,6 +18,8 @@ public sealed partial class UICompoundScreen : UIScreen
     private List<CompoundTab> _AvailableTabs = [];
     private CompoundTab _CurrentTab;
 
+    public override Sorting? Covered => Node.Sorting;
+
     public override void OnPush(Data? data)
     {
         AnalyticsManager.LogScreen(SCREENS.ALL_MENU);

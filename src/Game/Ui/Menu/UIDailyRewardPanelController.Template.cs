@@ -41,7 +41,7 @@ public sealed partial class UIDailyRewardPanelController
         });
     }
 
-    /// <summary>The days stand to the left and to the right of each other, the last one in the middle.</summary>
+    /// <summary>The days stand to the left and to the right of each other, the last one in the middle where there is room.</summary>
     protected override void OnResized()
     {
         var room = _steps.Size;
@@ -49,7 +49,7 @@ public sealed partial class UIDailyRewardPanelController
         var places = new Vector2[Days];
         for (var i = 0; i < Days; i++)
         {
-            var x = i == Days - 1 ? 0 : (i % 2 == 0 ? -1 : 1) * (room.X - StepWidth - 40) / 2;
+            var x = i == Days - 1 && distance > MostStepHeight ? 0 : (i % 2 == 0 ? -1 : 1) * (room.X - StepWidth - 40) / 2;
             places[i] = new Vector2(x, room.Y / 2 - distance * (i + 0.5f));
             _StepsContainers[i].Node.At(0.5f, 0.5f, places[i].X, places[i].Y).Sized(StepWidth, Math.Min(MostStepHeight, distance * 1.5f));
         }

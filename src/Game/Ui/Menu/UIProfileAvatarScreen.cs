@@ -7,6 +7,8 @@ public sealed partial class UIProfileAvatarScreen : UIScreen
 
     private static AvatarData Avatars => Vor.AvatarData;
 
+    public override Sorting? Covered => Node.Sorting;
+
     public override void OnPush(Data? data)
     {
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.EDIT_AVATAR);

@@ -36,10 +36,9 @@ public sealed partial class ScreenCapture : MonoObserver
         App.Screen.Changed += ScreenshotAgain;
     }
 
-    /// <summary>A window that has arrived lets all that it dims come to rest.</summary>
+    /// <summary>A screen that has arrived lets all that it covers come to rest.</summary>
     protected override void OnUpdate() => App.Renderer.StillBehind =
-        UIManager.Instantiated && UIManager.Instance is { IsManagerReady: true } manager
-        && manager.GetTopScreen() is UIPopup { _BackgroundOverlay: { ActiveInTree: true, Sorting: { } place } } ? place : null;
+        UIManager.Instantiated && UIManager.Instance is { IsManagerReady: true } manager ? manager.GetTopScreen()?.Covered : null;
 
     /// <summary>The first picture takes long, so it is taken while the game opens and nothing moves.</summary>
     protected override void OnStart()

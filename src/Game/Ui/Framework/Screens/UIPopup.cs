@@ -36,6 +36,8 @@ public abstract class UIPopup : UIScreen
     public Node? _CenterAdornmentsContainer { get; set; }
     public Node? _RightAdornmentsContainer { get; set; }
 
+    public override Sorting? Covered => _BackgroundOverlay is { ActiveInTree: true } overlay ? overlay.Sorting : null;
+
     /// <summary>Whether the popup can open over another one.</summary>
     protected virtual bool CanBeSecondLevelPopup => false;
 

@@ -81,6 +81,9 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>Calls back again and again, until the screen has left.</summary>
     public new Timer Every(float seconds, Action action) => Keep(base.Every(seconds, action));
 
+    /// <summary>What lies behind this place is dimmed or covered, and can come to rest. Null where it is still looked at.</summary>
+    public virtual Sorting? Covered => null;
+
     /// <summary>Takes the screen away with all in front of it. Heeded once, and only when the entry is over.</summary>
     public virtual void OnCloseButton()
     {

@@ -34,8 +34,8 @@ public sealed partial class NotificationButton
 
     private static void AddReward(NotificationButton mission, Node ground, Label amount, float height)
     {
-        mission._ResourceIcon = RewardSign.Build(ground, 58);
-        mission._ResourceIcon.Node.At(0, 0, 36, height - 2);
+        mission._ResourceIcon = RewardSign.Build(ground, 52);
+        mission._ResourceIcon.Node.At(0, 0, 40, height);
         mission._ClaimResourceAmount = amount;
         amount.Align = TextAlign.Left;
         amount.Node.At(0, 0, 104, height).Sized(130, 54);
