@@ -179,10 +179,7 @@ public sealed class Picture : Visual
     {
         _isLoading = true;
         await App.Background.Run(() => App.Pictures.Get(name).ImageFor(pixels));
-        App.Post(() =>
-        {
-            _isLoading = false;
-            Changed();
-        });
+        _isLoading = false;
+        App.Post(Changed);
     }
 }
