@@ -33,6 +33,7 @@ public static class GalleryScene
         ("Colours", ColorsPage.Build),
         ("Purse", PursePage.Build),
         ("Friends", FriendsPage.Build),
+        ("Menu", MenuPage.Build),
         ("Mascot", MascotPage.Build),
         ("Effects", EffectsPage.Build),
         ("Bursts", BurstsPage.Build),

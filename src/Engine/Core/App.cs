@@ -70,6 +70,9 @@ public sealed partial class App : IDisposable
     /// <summary>Runs an action on the main thread at the start of the next frame. Callable from any thread.</summary>
     public void Post(Action action) => _context.Post(static state => ((Action)state!)(), action);
 
+    /// <summary>Something was posted and waits for the next frame.</summary>
+    internal bool HasPosts => _context.HasPosts;
+
     /// <summary>Makes this app the current one until the answer is disposed. Only needed where two apps live in one place.</summary>
     public IDisposable Enter() => new Scope(this);
 

@@ -9,6 +9,16 @@ internal sealed class MainThreadContext(App app) : SynchronizationContext
     private List<(SendOrPostCallback Call, object? State)> _posted = [];
     private List<(SendOrPostCallback Call, object? State)> _running = [];
 
+    /// <summary>Something waits for the next frame.</summary>
+    public bool HasPosts
+    {
+        get
+        {
+            lock (_gate)
+                return _posted.Count > 0;
+        }
+    }
+
     public override void Post(SendOrPostCallback d, object? state)
     {
         lock (_gate)

@@ -180,6 +180,9 @@ public sealed class Picture : Visual
         _isLoading = true;
         await App.Background.Run(() => App.Pictures.Get(name).ImageFor(pixels));
         _isLoading = false;
-        App.Post(Changed);
+        if (App.IsMainThread)
+            Changed();
+        else
+            App.Post(Changed);
     }
 }

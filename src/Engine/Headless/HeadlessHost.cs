@@ -150,7 +150,7 @@ public sealed class HeadlessHost
     {
         var (width, height) = App.Screen.Pixels;
         var picture = App.Renderer.Capture(width, height);
-        for (var tries = 0; App.Background.IsBusy && tries < 10; tries++)
+        for (var tries = 0; (App.Background.IsBusy || App.HasPosts) && tries < 10; tries++)
         {
             picture.Dispose();
             Advance(FrameSeconds);

@@ -18,7 +18,7 @@ public sealed class AvatarRowView : Component
     private Node _SelectionGroup = null!;
     private Node _BadgeContainer = null!;
 
-    internal static AvatarRowView Build(Node parent)
+    public static AvatarRowView Build(Node parent)
     {
         var (node, face) = Kit.Body(parent, "Avatar", ButtonColor.White, 66);
         node.Sized(Size, Size);

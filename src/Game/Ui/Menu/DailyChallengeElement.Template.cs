@@ -11,7 +11,7 @@ public sealed partial class DailyChallengeElement
     private Label _LevelText = null!;
     private Node _tick = null!;
 
-    internal static DailyChallengeElement Build(Node parent, string name)
+    public static DailyChallengeElement Build(Node parent, string name)
     {
         var (node, face) = Kit.Body(parent, name, ButtonColor.White, 46);
         node.CatchesPointer = false;

@@ -25,7 +25,7 @@ public sealed partial class UIAvatarSlotMachine
     private Picture _passing = null!;
     private Particles _UnlockEffect = null!;
 
-    internal static UIAvatarSlotMachine Build(Node parent)
+    public static UIAvatarSlotMachine Build(Node parent)
     {
         var root = new Node("SlotMachine", parent);
         return root.Add<UIAvatarSlotMachine>(machine =>
