@@ -6,7 +6,11 @@ namespace Fernhollow.Gallery;
 /// <summary>Opens the game's screens over the gallery. Escape closes them.</summary>
 internal static class ScreensPage
 {
-    private static readonly UIScreen.ID[] Screens = [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.MESSAGE_SCREEN];
+    private static readonly UIScreen.ID[] Screens =
+    [
+        ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.MESSAGE_SCREEN, ScreenIDs.LANGUAGE_SCREEN, ScreenIDs.RATE_US_SCREEN, ScreenIDs.LOGIN_SCREEN,
+        ScreenIDs.BACKUP_SCREEN,
+    ];
 
     public static void Build(Node parent)
     {

@@ -31,6 +31,7 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.BACKGROUND_SELECTION_SCREEN, UIBackgroundSelectionScreen.Build);
         templates.AddScreen(ScreenIDs.COMPOUND_SCREEN, UICompoundScreen.Build);
         templates.AddScreen(ScreenIDs.DICTIONARY_SCREEN, UIDictionaryScreen.Build);
+        templates.AddScreen(ScreenIDs.MORE_GAMES_SCREEN, UIMoreGamesScreen.Build);
         templates.AddScreen(ScreenIDs.RATE_US_SCREEN, UIRateUsScreen.Build);
         templates.AddScreen(ScreenIDs.RATE_US_5STARS_SCREEN, UIRateUs5StarScreen.Build);
         templates.AddScreen(ScreenIDs.AVATAR_SELECTION_SCREEN, UIProfileAvatarScreen.Build);

@@ -39,8 +39,6 @@ public sealed partial class MiscellaneousProvider
     [
         (MiscellaneousPoolEnum.SearchCell, 64), (MiscellaneousPoolEnum.BlocksCell, 0), (MiscellaneousPoolEnum.EmptyCell, 16),
         (MiscellaneousPoolEnum.FinishEffect, 4), (MiscellaneousPoolEnum.HintHeaderBase, 1), (MiscellaneousPoolEnum.HintHeaderSearch, 1),
-        (MiscellaneousPoolEnum.DictionaryTitle, 2), (MiscellaneousPoolEnum.DictionaryListWord, 8), (MiscellaneousPoolEnum.DictionaryListSpacer, 2),
-        (MiscellaneousPoolEnum.DictionaryDefinitionWord, 4), (MiscellaneousPoolEnum.LevelLocked, 12), (MiscellaneousPoolEnum.LevelUnlocked, 12),
         (MiscellaneousPoolEnum.Notification, 1), (MiscellaneousPoolEnum.UIAdLoading_v2, 1),
     ];
 

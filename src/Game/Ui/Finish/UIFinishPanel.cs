@@ -143,6 +143,8 @@ public sealed partial class UIFinishPanel : Component
         {
             StartTutorialStep();
         }
+        if (!InDailyMode && !OnBoardingManager.Instance.IsShowingStep() && AppRaterHelper.TryShowAppRater(won: true, testing: false))
+            yield return Wait.Seconds(Constants.DefaultDelay);
         Run(_ButtonsTask, _ShowBottomButtons(), StartMode.Replace);
     }
 

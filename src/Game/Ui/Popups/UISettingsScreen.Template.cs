@@ -20,6 +20,7 @@ public sealed partial class UISettingsScreen
     private TextButton _InviteFriendsButton = null!;
     private TextButton _LanguageButton = null!;
     private TextButton _RateAppButton = null!;
+    private TextButton _MoreGamesButton = null!;
     private TextButton _ContactUsButton = null!;
     private TextButton _PrivacyPolicyButton = null!;
     private Label _VersionText = null!;
@@ -66,6 +67,7 @@ public sealed partial class UISettingsScreen
         _RateAppButton = Kit.TextButton(pairs, "RateAppButton", LocalizationKeyEnum.APP_RATER, ButtonColor.White, 38);
         _ContactUsButton = Kit.TextButton(pairs, "ContactUsButton", LocalizationKeyEnum.SUPPORT, ButtonColor.White, 38);
         _PrivacyPolicyButton = Kit.TextButton(pairs, "PrivacyPolicyButton", LocalizationKeyEnum.PRIVACY_POLICY, ButtonColor.White, 38);
+        _MoreGamesButton = Kit.TextButton(pairs, "MoreGamesButton", LocalizationKeyEnum.MORE_GAMES_V2, ButtonColor.White, 38);
         _LogoutButton = Kit.TextButton(pairs, "LogoutButton", LocalizationKeyEnum.LOGOUT, ButtonColor.White, 38);
     }
 }

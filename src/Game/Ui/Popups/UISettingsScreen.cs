@@ -22,6 +22,7 @@ public sealed partial class UISettingsScreen : UIPopup
         _VersionClickCount = 0;
         _showStored?.Invoke();
         UpdateLoginButtons();
+        _MoreGamesButton.Node.Active = OurGamesManager.GetGames().Count > 0;
         ShowQuality();
         SetupStrings();
         PushFinished();
@@ -58,6 +59,7 @@ public sealed partial class UISettingsScreen : UIPopup
         _InviteFriendsButton.AddOnClickListener(_Store.InviteFriend);
         _LanguageButton.AddOnClickListener(() => StepAsideFor(ScreenIDs.LANGUAGE_SCREEN));
         _RateAppButton.AddOnClickListener(AppRaterHelper.ShowAppRater);
+        _MoreGamesButton.AddOnClickListener(static () => UIManager.Instance.QueuePush(ScreenIDs.MORE_GAMES_SCREEN));
         _ContactUsButton.AddOnClickListener(OnContactUsButton);
         _PrivacyPolicyButton.AddOnClickListener(_Store.PrivacyPolicy);
         _VersionText.Node.Get<Button>().AddOnClickListener(OnVersionClick, mayFollow: true);
