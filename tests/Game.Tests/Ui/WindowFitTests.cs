@@ -1,0 +1,57 @@
+using Fernhollow.Gallery;
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+/// <summary>Windows in a language half as long again, in every shape that a player may give the game.</summary>
+public sealed class WindowFitTests : LevelTest
+{
+    /// <summary>Letters may get so much smaller than they were meant, and no more.</summary>
+    private const float LeastShare = 0.75f;
+
+    private static readonly UIScreen.ID[] Windows =
+    [
+        ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.BACKGROUND_SELECTION_SCREEN, ScreenIDs.LEVELS_SCREEN, ScreenIDs.LANGUAGE_SCREEN,
+        ScreenIDs.RATE_US_SCREEN, ScreenIDs.RATE_US_5STARS_SCREEN, ScreenIDs.LOGIN_SCREEN, ScreenIDs.BACKUP_SCREEN, ScreenIDs.REPORT_ERROR_SCREEN,
+        ScreenIDs.COMPOUND_SCREEN, ScreenIDs.AVATAR_SELECTION_SCREEN, ScreenIDs.DICTIONARY_SCREEN, ScreenIDs.GAME_WORDS_SCREEN,
+    ];
+
+    private static readonly (int Width, int Height)[] Shapes = [(480, 1040), (540, 960), (600, 800), (1280, 800)];
+
+    protected override bool ShowsBoard => true;
+
+    [Fact]
+    public void Every_text_has_room_in_a_long_language()
+    {
+        TrialLanguage.Add(Host.App);
+        LocalizationManager.Instance.ChangeLanguage(TrialLanguage.Code);
+        var problems = new List<string>();
+        foreach (var window in Windows)
+        {
+            UIManager.Instance.QueuePush(window, instant: true);
+            Host.Advance(0.2);
+            foreach (var (width, height) in Shapes)
+            {
+                Host.Resize(width, height);
+                Host.Advance(0.05);
+                Check(UIManager.Instance.GetScreen(window)!.Node, $"{window} {width} × {height}", problems);
+            }
+            UIManager.Instance.QueuePopTo(ScreenIDs.HOME_SCREEN, include: false, instant: true);
+            Host.Advance(0.05);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    private static void Check(Node node, string where, List<string> problems)
+    {
+        if (!node.ActiveInTree)
+            return;
+        if (node.Get<Label>() is { Characters.Length: > 0 } label)
+        {
+            if (label.FittedSize < label.Size * LeastShare || label.TextSize.X > node.Width + 2 || label.TextSize.Y > node.Height + 6)
+                problems.Add($"{where}: {node.Parent!.Name}/{node.Name} '{label.Characters}' {label.FittedSize:0}/{label.Size:0} {label.TextSize} in {node.Size}");
+        }
+        foreach (var child in node.Children)
+            Check(child, where, problems);
+    }
+}
