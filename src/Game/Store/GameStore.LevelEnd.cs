@@ -82,8 +82,8 @@ public sealed partial class GameStore
         if (isKeptForMap)
             SetPendingMapExtraRadiancePoints(GetMapExtraRadiancePoints() + Record.points);
         var countsNow = !won.isReplay && !isKeptForMap;
-        // The blocks keep their walls elsewhere, under numbers that the boards have too.
-        Vor.UserData.RegisterGameSuccess(InBlocksMode ? "" : won.boardID, Record.points, countsNow);
+        // The other modes keep their levels elsewhere, under numbers that the boards have too.
+        Vor.UserData.RegisterGameSuccess(InSearchMode ? won.boardID : "", Record.points, countsNow);
         Vor.UserData.WonLevel = null;
         if (countsNow)
             BrainLogicStore.Instance.OnGamePointsAdded(Record.points);
@@ -140,6 +140,7 @@ public sealed partial class GameStore
         GameMode.SearchCompetitive => SearchCompetitiveGameManager,
         GameMode.BlocksCampaign => BlocksCampaignGameManager,
         GameMode.BlocksQuotes => BlocksQuotesGameManager,
+        GameMode.Draggable => ShuffleQuotesGameManager,
         _ => null,
     };
 }

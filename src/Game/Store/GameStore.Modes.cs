@@ -77,6 +77,9 @@ public sealed partial class GameStore
 
     public BlocksGameManager? GetCurrentBlocksManager() => CurrentGameManager as BlocksGameManager;
 
+    /// <summary>The saying in play on the letter wheel or with words to drag; null in other modes.</summary>
+    public WSQuoteLevel? GetCurrentQuoteLevel() => (CurrentGameManager as QuoteGameManager)?.CurrentLevel;
+
     /// <summary>The number of the level in play; 0 before the first.</summary>
     public int GetCurrentLevelIndex() => CurrentGameManager?.GetLevelIndex() ?? 0;
 

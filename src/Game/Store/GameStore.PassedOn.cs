@@ -7,7 +7,6 @@ public sealed partial class GameStore
     {
         // Levels
         RegisterEvent<StartConnectQuotesGameEvent>();
-        RegisterEvent<StartShuffleQuotesGameEvent>();
         RegisterEvent<InitializeBoardBackgroundEvent>();
         RegisterEvent<InitializeBlocksGameEvent>();
         RegisterEvent<InitializeConnectGameEvent>();

@@ -18,10 +18,10 @@ public sealed partial class GameStore
     public bool HasFoundAllWords() => CurrentGameManager is { IsLevelCompleted: true };
 
     public List<string> GetCurrentBoardFoundWords() =>
-        GetBlocksActiveLevelSaveData()?.foundLevelWords ?? CurrentGameManager?.Board?.foundWords ?? [];
+        GetBlocksActiveLevelSaveData()?.foundLevelWords ?? GetCurrentQuoteLevel()?.FoundWords ?? CurrentGameManager?.Board?.foundWords ?? [];
 
     public List<string> GetCurrentBoardFoundExtraWords() =>
-        GetBlocksActiveLevelSaveData()?.foundExtraWords ?? CurrentGameManager?.Board?.foundExtraWords ?? [];
+        GetBlocksActiveLevelSaveData()?.foundExtraWords ?? GetCurrentQuoteLevel()?.FoundExtraWords ?? CurrentGameManager?.Board?.foundExtraWords ?? [];
 
     /// <summary>Words and bonus words, in the order in which they were found. Once sorted, they stay so.</summary>
     public List<string> GetFoundWords(bool sortAlphabetically)

@@ -1,9 +1,40 @@
 namespace Tallowmere;
 
-/// <summary>How far the player is in the levels of a quote mode.</summary>
+/// <summary>How far the player is in the levels of a quote mode, and the levels that aren't finished yet.</summary>
 public sealed class GenericGameData : PersistentDataHelper<GenericGameData>
 {
     private LanguageProgress _LastCompletedLevelNumber = [];
+    private SavedLevelsDictionary _SavedLevels = [];
 
     public LanguageProgress Progress => _LastCompletedLevelNumber;
+
+    /// <summary>A level as it was left in a language; null when it wasn't begun.</summary>
+    public SavedLevelData? GetSavedLevelData(int index, string language) => _SavedLevels.GetValueOrDefault(index)?.GetValueOrDefault(language);
+
+    /// <summary>Keeps a level, in place of its states in other languages.</summary>
+    public void SaveGameState(WSQuoteLevel level) => _SavedLevels[level.Index] = new() { [level.Language] = level.State };
+
+    public void DeleteSavedLevel(int index) => _SavedLevels.Remove(index);
+
+    /// <summary>What the player has done with a saying. It is saved field by field.</summary>
+    [Serializable]
+    public sealed class SavedLevelData
+    {
+        private List<string> _FoundWords = [];
+        private List<string> _FoundExtraWords = [];
+        private UDictionary<string, string> _PartiallyRevealedWords = [];
+        private List<string> _DeletedDistractors = [];
+
+        public List<string> FoundWords => _FoundWords;
+        public List<string> FoundExtraWords => _FoundExtraWords;
+
+        /// <summary>By word, the letters that hints have shown.</summary>
+        public UDictionary<string, string> PartiallyRevealedWords => _PartiallyRevealedWords;
+
+        /// <summary>Words that belonged nowhere and that a hint took away.</summary>
+        public List<string> DeletedDistractors => _DeletedDistractors;
+    }
+
+    [Serializable]
+    private sealed class SavedLevelsDictionary : UDictionary<int, UDictionary<string, SavedLevelData>>;
 }

@@ -1,11 +1,65 @@
 namespace Tallowmere;
 
-/// <summary>Sayings that are put together without a letter board. They can't be played yet; their progress exists.</summary>
-public abstract class QuoteGameManager(GameStore store, string dataName) : BaseGameManager(store)
+/// <summary>Sayings that are put together without a letter board.</summary>
+public abstract class QuoteGameManager(GameStore store, string dataName) : BaseGameManager(store), IQuoteManager
 {
     private readonly GenericGameData _Data = GenericGameData.Load(dataName);
 
+    /// <summary>The saying in play, or the one that was played last.</summary>
+    public WSQuoteLevel? CurrentLevel { get; private set; }
+
     public override int LastCompletedLevelNumber => _Data.Progress.Current;
+
+    /// <summary>What the statistics count the levels as.</summary>
+    protected abstract string StatisticsCategory { get; }
+
+    public void StartLevel(int levelIndex, StartGameMode gameMode)
+    {
+        var hasScreen = App.Current.Templates.Has(_Store.GetCurrentExpectedGameScreen().defaultTemplateName);
+        if (!hasScreen || !TryPrepareLevel(levelIndex))
+        {
+            _Store.ReturnFromFailedStart();
+            return;
+        }
+        SetupLevelState(gameMode);
+        RunInitialization();
+    }
+
+    public override bool TryTakeUp(WonLevel won)
+    {
+        if (!TryPrepareLevel(won.level))
+            return false;
+        CompleteLevel();
+        ActiveGameState = GameState.Finishing;
+        return true;
+    }
+
+    public string GetFullSentence() => CurrentLevel?.Quote ?? "";
+
+    public string GetAuthor() => CurrentLevel?.QuoteAuthor ?? "";
+
+    public string GetTeaser() => CurrentLevel?.QuoteTeaser ?? "";
+
+    public string GetFormatterQuoteTeaser() =>
+        GetAuthor() is { Length: > 0 } author ? $"{GetTeaser()}\n<size=80%><alpha=#cc>{author}<alpha=#ff></size>" : GetTeaser();
+
+    public bool IsProposition(string word) => WordChecks.IsPrefilledWord(CurrentLevel?.AllWords, CurrentLevel?.Words, word);
+
+    public bool IsSpecialWord(string word) => WordChecks.IsSpecialWord(CurrentLevel?.SpecialWords, word);
+
+    public (string Word, string SearchableForm) GetSpecialWord(string word) => WordChecks.GetSpecialWord(CurrentLevel?.SpecialWords, word);
+
+    public override int GetLevelIndex() => CurrentLevel?.Index ?? 1;
+
+    public override void OnGameFinished(bool success, string boardID, float time)
+    {
+        base.OnGameFinished(success, boardID, time);
+        _Data.Progress.Raise(ConfigData.LanguageOfPlay, GetLevelIndex());
+        // What is over isn't taken up again.
+        _Data.DeleteSavedLevel(GetLevelIndex());
+        _Data.Save(false);
+        StatisticsStore.Instance.LogGameInfo(boardID, StatisticsCategory, ToMilliseconds(time), success, 0);
+    }
 
     /// <summary>Sets the progress in the language of play, also backwards.</summary>
     public void SetLastCampaignLevel(int level)
@@ -17,13 +71,43 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
     /// <summary>Raises the progress in a language. Whoever calls it saves.</summary>
     public void SetLastCampaignLevel(string language, int level) => _Data.Progress.Raise(language, level);
 
-    public override int GetLevelIndex() => 1;
+    public override void SaveProgress()
+    {
+        if (CurrentLevel is { } level && ActiveGameState is not (GameState.None or GameState.Finished))
+            _Data.SaveGameState(level);
+        _Data.Save(false);
+    }
 
-    public override void SaveProgress() => _Data.Save(false);
+    protected override bool TryPrepareLevel(int levelIndex)
+    {
+        if (_Store.GetQuotesLevel(levelIndex) is not { } level)
+            return false;
+        var language = ConfigData.LanguageOfPlay;
+        var saved = _Data.GetSavedLevelData(levelIndex, language);
+        _LoadedSavedGame = saved != null;
+        CurrentLevel = new WSQuoteLevel(level, language, saved);
+        Prepare(CurrentLevel);
+        return true;
+    }
+
+    protected override IEnumerator<Wait> _InitializeGame()
+    {
+        yield return Wait.For(base._InitializeGame());
+        yield return Wait.Frame;
+        // A level that was complete when it opened is ending already.
+        if (ActiveGameState == GameState.BoardActive)
+            ActiveGameState = GameState.Playing;
+    }
+
+    /// <summary>Gets the rules ready for a saying, with what is done of it.</summary>
+    protected abstract void Prepare(WSQuoteLevel level);
+
+    /// <summary>Does whatever is left to do.</summary>
+    protected abstract void CompleteLevel();
+
+    protected void AddFoundWord(string word)
+    {
+        if (CurrentLevel?.AddFoundWord(word) is { } found)
+            _Store.AddWordToRecord(found, -1);
+    }
 }
-
-/// <summary>The letter wheel.</summary>
-public sealed class ConnectQuotesGameManager(GameStore store) : QuoteGameManager(store, "connect_quotes_data");
-
-/// <summary>Dragging the words of a saying into their places.</summary>
-public sealed class ShuffleQuotesGameManager(GameStore store) : QuoteGameManager(store, "shuffle_quotes_data");

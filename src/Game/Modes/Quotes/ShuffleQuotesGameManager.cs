@@ -1,0 +1,72 @@
+namespace Tallowmere;
+
+/// <summary>Dragging the words of a saying into their places.</summary>
+public sealed class ShuffleQuotesGameManager(GameStore store) : QuoteGameManager(store, "shuffle_quotes_data")
+{
+    /// <summary>Null before the first level.</summary>
+    public DragBoard? DragBoard { get; private set; }
+
+    public override bool IsLevelCompleted => DragBoard?.IsCompleted == true;
+
+    protected override string StatisticsCategory => "Draggable Quotes";
+
+    public override int GetBoardGenerationSeed() => CustomSeedsData.GetDraggableSeed(ConfigData.LanguageOfPlay, GetLevelIndex(), GetLevelIndex()).seed;
+
+    /// <summary>Takes a word that was let go over a gap. False when it doesn't belong there.</summary>
+    public bool OnWordDropped(DragChip chip, DragGap gap)
+    {
+        if (DragBoard == null || ActiveGameState != GameState.Playing || chip.IsUsed || gap.IsFilled)
+            return false;
+        _Store.Record.AddTry();
+        if (!DragBoard.TryDrop(chip, gap))
+            return false;
+        AddFoundWord(chip.Word);
+        Dispatcher.Dispatch(new SaveGameEvent());
+        return true;
+    }
+
+    /// <summary>Shows a letter, and with the last one of a word the word.</summary>
+    public void RevealLetter()
+    {
+        if (DragBoard?.RevealLetter() is not { } word)
+            return;
+        if (DragBoard.Gaps.TrueForAll(gap => gap.Word != word || gap.IsFilled))
+            AddFoundWord(word);
+        Dispatcher.Dispatch(new SaveGameEvent());
+    }
+
+    public bool CanRemoveDistractors() => DragBoard?.CanEraseDistractors == true;
+
+    /// <summary>Takes away some words that belong nowhere.</summary>
+    public void RemoveDistractors()
+    {
+        DragBoard?.EraseDistractors();
+        Dispatcher.Dispatch(new SaveGameEvent());
+    }
+
+    protected override void Prepare(WSQuoteLevel level)
+    {
+        var words = DragBoard.GetWords(level.Quote);
+        var seed = GetBoardGenerationSeed();
+        var data = LevelContent.Current.SearchData;
+        var amount = DragDistractors.GetAmount(level.Words.Count, words.Count);
+        DragBoard = new DragBoard(level, DragDistractors.Choose(words, data.GetExtraWords(), data.UnkindWords, amount, seed), seed);
+    }
+
+    protected override void CompleteLevel()
+    {
+        foreach (var gap in DragBoard!.Gaps)
+        {
+            CurrentLevel!.AddFoundWord(gap.Word);
+            DragBoard.FillGaps(gap.Word);
+        }
+    }
+
+    protected override void SendLevel()
+    {
+        // A word that stands in a saying twice fills both its gaps when the level is opened again. That can have been the last one.
+        if (IsLevelCompleted)
+            Dispatcher.Dispatch(new SaveGameEvent());
+        Dispatcher.Dispatch(new InitializeShuffleGameEvent());
+    }
+}
