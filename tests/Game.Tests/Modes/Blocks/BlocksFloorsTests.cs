@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Fernhollow.Game.Tests.Modes.Blocks;
 
 /// <summary>The floors that the game ships, played from the first to the last.</summary>
@@ -33,6 +35,27 @@ public class BlocksFloorsTests : GameTest
         }
         // Whoever finds words in any order needs help now and then, and seldom enough.
         Assert.InRange(shuffles, 1, words / 20);
+    }
+
+    [Fact]
+    public void Four_lines_hold_the_words_of_every_floor_and_every_saying()
+    {
+        var (floors, sayings) = (LevelContent.Current.Blocks, LevelContent.Current.Quotes);
+        for (var floor = 1; floor <= floors.GetLastLevel(); floor++)
+            Check(Utilities.EvenlyDistributeWords(floors.GetLevel(floor)!.Words, 0, -1), floors.GetLevel(floor)!.Words, 16);
+        for (var saying = 1; saying <= sayings.GetLastQuotesLevel(); saying++)
+        {
+            if (sayings.GetQuotesBlocksLevel(saying, out var level))
+                Check(level.AllWords, level.Words, 17);
+        }
+
+        // More letters than that could not be read.
+        static void Check(List<string> words, List<string> levelWords, int lineLength)
+        {
+            var lines = WordLines.FillBlocks(WordListLayout.DistributeBlocks(words, 4, lineLength), levelWords, 4);
+            Assert.Equal(words.Count, lines.Sum(line => line.Count));
+            Assert.All(lines, line => Assert.InRange(line.Sum(word => word.Length), 1, 31));
+        }
     }
 
     private static BoardData BuildWall(LevelData level, List<string> words, int seed)
