@@ -70,7 +70,7 @@ internal static class PlayFigures
         Vector2 Somewhere() => host.Find($"Letters/{random.Range(0, board.cols)},{random.Range(0, board.rows)}")!.WorldRect.Center;
     }
 
-    private static int Rest(HeadlessHost host)
+    internal static int Rest(HeadlessHost host)
     {
         host.Advance(2);
         var pictures = 0;
