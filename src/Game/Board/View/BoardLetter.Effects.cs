@@ -48,8 +48,8 @@ public abstract partial class BoardLetter
 
     public void Event_Burst() => RunParticleEvent(BoardEffects.Burst);
 
-    /// <summary>Dust from under a block.</summary>
-    public void Event_CloudPuff05() => RunParticleEvent(BoardEffects.CloudPuff05);
+    /// <summary>Dust from behind a block that lands.</summary>
+    public void Event_CloudPuff05() => RunParticleEvent(BoardEffects.CloudPuff05)?.SiblingIndex = 0;
 
     /// <summary>The player has paid to see this letter, so it sparkles on every machine.</summary>
     public void Event_HighlightSparkles()

@@ -68,7 +68,7 @@ internal static class LetterClips
         new(nameof(FastExit), 0.18f, (it, t) => Show(it, Rest with { Scale = 1 - 0.5f * t, Opacity = 1 - t })),
         new(nameof(InstantExit), 0, (it, _) => Show(it, Rest with { Opacity = 0 })),
         new(nameof(InstantFan), 0, (it, _) => Show(it, Rest with { Opacity = 0 })),
-        Land(0.2f, 0.16f, 0),
+        Land(0.2f, 0.16f, 0, (0, static it => Item(it).Event_CloudPuff05())),
         Land(0.16f, 0.1f, 0),
         Land(0.24f, 0.12f, -3),
         Land(0.24f, 0.12f, 3),
@@ -89,11 +89,14 @@ internal static class LetterClips
     }));
 
     /// <summary>A block is squeezed for a moment, and a loose one rocks.</summary>
-    private static Clip Land(float seconds, float squeeze, float turn) => new(nameof(Land), seconds, (it, t) =>
+    private static Clip Land(float seconds, float squeeze, float turn, params (float, Action<Node>)[] events) => new(nameof(Land), seconds, (it, t) =>
     {
         var depth = squeeze * MathF.Sin(t * MathF.Tau * 0.75f) * (1 - t);
         Show(it, Rest with { Y = -50 * depth, Scale = 1 - depth, Width = (1 + depth / 2) / (1 - depth), Turn = turn * Hop(t) });
-    });
+    })
+    {
+        Events = events,
+    };
 
     private static BoardLetter Item(Node letter) => letter.GetAbove<BoardLetter>()!;
 
