@@ -87,8 +87,10 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
         var words = Store.GetWordsForLevel(level).Count;
         while (!IsWon(level))
         {
-            _life.WaitFor(() => IsWon(level) || IsPlaying || _life.CanTap("PlayButton") || _life.CanTap("NextGameButton"), "a way on");
-            if (IsPlaying && !Store.HasFoundAllWords())
+            _life.WaitFor(() => IsWon(level) || IsPlaying || _life.IsAsked || _life.CanTap("PlayButton") || _life.CanTap("NextGameButton"), "a way on");
+            if (_life.TryAnswer())
+                Host.Advance(0.3);
+            else if (IsPlaying && !Store.HasFoundAllWords())
                 FindWord();
             else if (!_life.TryTap("PlayButton") && !_life.TryTap("NextGameButton"))
                 Host.Advance(0.1);

@@ -9,6 +9,8 @@ internal sealed class Life(Session session, Random random)
 {
     private const double LongestWait = 8;
 
+    private static readonly string[] Answers = ["GotItButton", "ConfirmButton", "First"];
+
     private readonly List<string> _interruptions = [];
 
     public string Story => string.Join(", ", _interruptions);
@@ -48,6 +50,11 @@ internal sealed class Life(Session session, Random random)
         Host.Tap(Host.Find(name)!);
         return true;
     }
+
+    /// <summary>Something has to be answered before the game goes on, such as a lesson of the tutorial.</summary>
+    public bool IsAsked => Array.Exists(Answers, CanTap);
+
+    public bool TryAnswer() => Array.Exists(Answers, TryTap);
 
     public void WaitFor(Func<bool> condition, string what)
     {
