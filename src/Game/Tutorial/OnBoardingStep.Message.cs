@@ -58,7 +58,8 @@ public sealed partial class OnBoardingStep
         return new OnBoardingMessageData
         {
             MessageKey = Part.MessageText, MessageArgs = args, PosY = Part.MessagePosY, ShowCloseButton = Part.ShowCloseButton, AddCoinIcon = settings.AddCoinIcon,
-            Buttons = buttons, OnCloseButtonCallback = custom != null ? Close : null, SpeaksOf = [.. _spokenOf, .. _ElementsToHighlight], RoomBelow = manager._UIHand.IsPointing ? OnBoardingHand.Reach : 0,
+            Buttons = buttons, OnCloseButtonCallback = custom != null ? Close : null,
+            SpeaksOf = [.. _spokenOf, .. _ElementsToHighlight], RoomBelow = manager._UIHand.IsPointing ? OnBoardingHand.Reach : 0,
         };
 
         void TakeUp()
