@@ -12,6 +12,7 @@ public sealed partial class UIGameBlocksScreen
 
     private void InitializeTopWords()
     {
+        _TopWordsHandle.Stop();
         _WordsPool.ReturnAllObjectsToPool();
         _Words.Clear();
         var list = _Store!.GetBlocksTopWordsDistribution(Lines);

@@ -59,7 +59,7 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
     protected override void OnResized()
     {
         // The list may have to move to another side, with other lines.
-        if (_Words.Count == 0 || !HasToMove)
+        if (_Words.Count == 0 || !HasToMove || _UIHidden)
             return;
         InitializeTopWords();
         LayOut();
@@ -77,6 +77,8 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
     /// <summary>Puts the clue and the words of the level in play in the place of what is there. They come in with the blocks.</summary>
     private void ShowLevel()
     {
+        // The end of the last level must not become that of this one.
+        _FinishTask.Stop();
         _shownLevel = _Store!.GetBlocksActiveLevelSaveData();
         SetupStrings();
         UpdateHints();

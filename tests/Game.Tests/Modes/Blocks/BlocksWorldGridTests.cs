@@ -57,6 +57,22 @@ public sealed class BlocksWorldGridTests : LevelTest
         }
     }
 
+    [Fact]
+    public void Whoever_changes_the_window_or_begins_another_floor_during_the_celebration_wins_once()
+    {
+        StartFloor(1);
+        Send(new DebugFinishLevelEvent());
+        Assert.True(Host.AdvanceUntil(() => Store.GetActiveGameState() == GameState.Finishing, 9));
+        Host.Advance(0.7);
+        Host.Resize(1280, 800);
+        Host.Advance(0.1);
+        StartFloor(2);
+        Host.Advance(4);
+        Assert.Equal(1, Assert.Single(Ends).Level);
+        Assert.Equal((2, GameState.Playing), (Store.GetCurrentLevelIndex(), Store.GetActiveGameState()));
+        Assert.Equal(Blocks.ActiveLevelData!.Words.Order(), Words.ConvertAll(word => word.Word).Order());
+    }
+
     [Theory]
     [InlineData("left")]
     [InlineData("closed")]
