@@ -34,6 +34,10 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.MORE_GAMES_SCREEN, UIMoreGamesScreen.Build);
         templates.AddScreen(ScreenIDs.RATE_US_SCREEN, UIRateUsScreen.Build);
         templates.AddScreen(ScreenIDs.RATE_US_5STARS_SCREEN, UIRateUs5StarScreen.Build);
+        templates.AddScreen(ScreenIDs.DAILY_REWARD_SCREEN, UIPanelScreen.Build<UIDailyRewardScreen>);
+        templates.AddScreen(new UIScreen.ID(nameof(UIProfileScreen)), UIPanelScreen.Build<UIProfileScreen>);
+        templates.AddScreen(new UIScreen.ID(nameof(UIQuestsScreen)), UIPanelScreen.Build<UIQuestsScreen>);
+        templates.AddScreen(ScreenIDs.EASTER_EGG_SCREEN, UIEasterEggScreen.Build);
         templates.AddScreen(ScreenIDs.AVATAR_SELECTION_SCREEN, UIProfileAvatarScreen.Build);
         templates.AddScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN, UIAvatarUnlock.Build);
         templates.AddScreen(ScreenIDs.MESSAGE_SCREEN, UIMessageScreen.Build);

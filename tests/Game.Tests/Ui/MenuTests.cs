@@ -14,6 +14,7 @@ public sealed class MenuTests : ScreenTest
         GameStore.Instance.SearchCampaignGameManager.SetLastCampaignLevel(5);
         new Node("Missions").Add<DailyMissionsStore>();
         new Node("Boosters").Add<CoinBoosterStore>();
+        DailyMissionsStore.Instance.CheckAvailabilityAndRefresh();
     }
 
     private static List<ActiveDailyMission> Missions => Vor.DailyMissionsData.ActiveMissions;
@@ -69,6 +70,26 @@ public sealed class MenuTests : ScreenTest
         Assert.Equal((gift, 0), (Coins, GameStore.Instance.GetOwed(OwedFor.Gift).Count));
         Assert.Equal($"{gift}", Menu.Node.FindDeep("Coins")!.GetBelow<Label>()!.Text);
         Assert.False(Menu.Node.FindDeep("CollectButton")!.Get<Button>()!.Interactable);
+    }
+
+    /// <summary>Each panel can also stand alone.</summary>
+    [Theory]
+    [InlineData("UDailyGiftMenu", "CollectButton")]
+    [InlineData("UIQuestsScreen", "ClaimAllButton")]
+    [InlineData("UIProfileScreen", "")]
+    public void A_panel_alone_pays_the_same(string screen, string button)
+    {
+        Missions.ForEach(mission => mission.AddProgress(mission.TargetValue));
+        Stack.QueuePush(new UIScreen.ID(screen));
+        Wait();
+        var before = Coins;
+        if (button != "")
+            Stack.GetTopScreen()!.Node.FindDeep(button)!.Get<Button>()!.Click();
+        Wait(10);
+        Assert.Equal(button != "", Coins > before);
+        Assert.Equal($"{Coins}", Stack.GetTopScreen()!.Node.FindDeep("Coins")!.GetBelow<Label>()!.Text);
+        Close();
+        Assert.Null(Stack.GetTopScreen());
     }
 
     [Fact]

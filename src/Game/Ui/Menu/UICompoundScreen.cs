@@ -41,6 +41,9 @@ public sealed partial class UICompoundScreen : UIScreen
             button.Node.Active = _AvailableTabs.Contains(tab);
             button.Setup(tab == _CurrentTab, preventDeselecting: true, () => OnTabClicked(tab));
         }
+        // The last visit may have ended while one panel made room for another.
+        _Panels.StopTweens();
+        _Panels.Opacity = 1;
         ApplyActivePanel(null);
         PushFinished();
     }
