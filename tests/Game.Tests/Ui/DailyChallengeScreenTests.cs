@@ -45,6 +45,8 @@ public sealed class DailyChallengeScreenTests : LevelTest
         Host.Advance(1.5);
         Assert.Equal([Active, Inactive, Inactive, Inactive, Inactive, Inactive, Inactive], Steps());
         Assert.True(PlayButton.Interactable);
+        // The phrase has a prize of its own.
+        Assert.Equal(level != 60, Screen.Node.FindDeep("Step1")!.FindDeep("Rewards")!.ActiveInTree);
         PlayButton.Click();
         Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 12));
         Assert.Equal((level == 60, 1), (Store.InSearchHiddenPhraseMode, Store.GetCurrentDailyLevel()));
@@ -83,6 +85,21 @@ public sealed class DailyChallengeScreenTests : LevelTest
         Wall.Advance(TimeSpan.FromHours(12));
         Host.Advance(1.5);
         Assert.True(door.Interactable);
+    }
+
+    [Fact]
+    public void Who_finds_no_level_stays_and_reads_why()
+    {
+        OpenScreen();
+        LevelContent.Current.SearchData.GetCategories().Clear();
+        PlayButton.Click();
+        Host.Advance(3);
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.MESSAGE_SCREEN));
+        Assert.Equal(GameState.None, Store.GetActiveGameState());
+        UIManager.Instance.QueuePop();
+        Host.Advance(1);
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.DAILY_CHALLENGE_SCREEN));
+        Assert.True(PlayButton.Interactable);
     }
 
     private static void SolvePhrase()

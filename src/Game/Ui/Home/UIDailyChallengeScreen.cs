@@ -86,11 +86,13 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
         _NextLevel = Daily.GetNextLevelToCollect();
         _IsDailyCompleted = _Store!.IsDailyChallengeCompleted();
         _NextIndex = _IsDailyCompleted ? _StepsContainers.Count : _NextLevel?.index ?? 0;
+        // On such a day the steps bring nothing: the way on leads to the phrase.
+        var isPhraseOpen = HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.Available;
         for (var i = 0; i < _StepsContainers.Count; i++)
         {
             if (Daily.GetLevel(i) is not { } level)
                 continue;
-            _StepsContainers[i].SetRewards(level.GetRewards(), i < _NextIndex ? "" : "+ ");
+            _StepsContainers[i].SetRewards(isPhraseOpen ? [] : level.GetRewards(), i < _NextIndex ? "" : "+ ");
             _StepsContainers[i].Show(
                 i < _NextIndex ? DailyChallengeStepType.Completed : i == _NextIndex ? DailyChallengeStepType.Active : DailyChallengeStepType.Inactive);
         }

@@ -24,6 +24,7 @@ public sealed partial class DailyChallengeElement : Component
             picture.Show(rewards[i].GetRewardType());
             amount.Text = $"{sign}{rewards[i].ammount}";
         }
+        _tag?.Active = _rewards.Exists(static reward => reward.Sign.Node.Parent!.Active);
     }
 
     /// <summary>Only the step whose turn it is can be pressed.</summary>
