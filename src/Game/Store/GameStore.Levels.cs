@@ -31,7 +31,7 @@ public sealed partial class GameStore
     /// <summary>What stands above the board in play: its theme, or the clue to a saying.</summary>
     public string GetCurrentLevelName() => CurrentGameManager switch
     {
-        IQuoteManager quote => quote.GetFormatterQuoteTeaser(),
+        _ when Quote is { } quote => quote.GetFormatterQuoteTeaser(),
         BlocksGameManager blocks => blocks.ActiveLevelData?.Hint ?? "",
         { CurrentBoard.Category: { } category } => category.GetTile(),
         _ => "",

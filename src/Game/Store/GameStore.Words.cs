@@ -5,7 +5,8 @@ public sealed partial class GameStore
 {
     private const string QuotesCategory = "Quotes";
 
-    private IQuoteManager? Quote => CurrentGameManager as IQuoteManager;
+    /// <summary>Who knows the saying in play. The daily challenge has one only on some days.</summary>
+    private IQuoteManager? Quote => InDailyMode && !InSearchHiddenPhraseMode ? null : CurrentGameManager as IQuoteManager;
 
     /// <summary>The letters of the level in play; null while there are none.</summary>
     public Board? GetCurrentBoard() => HasBoard ? CurrentGameManager!.Board : null;

@@ -117,10 +117,14 @@ public sealed class CountdownTests : LevelTest
         Send(new OpenDailyChallengeEvent());
         Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 12));
         Assert.True(Store.InSearchHiddenPhraseMode && !Store.GameHasTimer);
+        // Some words are there from the start, and the others are to be found.
+        Assert.Contains(Store.GetCurrentLevelSentence().Split(' '), Store.IsProposition);
+        Assert.DoesNotContain(Board.words, Store.IsProposition);
         var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
         FindAll();
         Store.FinishGame();
         Host.Advance(1);
+        Kill();
         Assert.Equal(coins + Vor.daily_challenge_quotes.coins_on_complete, Store.GetWalletAmount(WALLET_TYPE.COINS));
         Assert.True(Store.IsDailyChallengeCompleted());
     }

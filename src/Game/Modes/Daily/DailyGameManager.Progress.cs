@@ -62,6 +62,13 @@ public sealed partial class DailyGameManager
 
     public string GetAuthor() => _PhraseLevel?.QuoteAuthor ?? "";
 
+    string IQuoteManager.GetFullSentence() => GetQuote();
+
+    /// <summary>Such a phrase has no clue.</summary>
+    string IQuoteManager.GetTeaser() => "";
+
+    string IQuoteManager.GetFormatterQuoteTeaser() => GetAuthor();
+
     /// <summary>A word of the phrase that is shown from the start.</summary>
     public bool IsProposition(string word) => WordChecks.IsPrefilledWord(_PhraseLevel?.AllWords, _PhraseLevel?.Words, word);
 

@@ -7,7 +7,7 @@ namespace Tallowmere;
 /// The daily challenge: seven levels against the clock, each harder than the one before it. On days that have a phrase to solve, that
 /// phrase takes their place.
 /// </summary>
-public sealed partial class DailyGameManager : BaseGameManager
+public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
 {
     private const int SeedsPerDay = 1000;
 
@@ -162,8 +162,8 @@ public sealed partial class DailyGameManager : BaseGameManager
 
     private void Reward(int coins)
     {
-        if (coins > 0)
-            _Store.AddWalletElement(WALLET_TYPE.COINS, coins);
+        _Store.Owe(OwedFor.Level, GetLevelIndex(), RewardType.Coins, coins);
+        Vor.Save();
         AnalyticsManager.LogDailyChallengeCompleted();
     }
 }

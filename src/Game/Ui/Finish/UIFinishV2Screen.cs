@@ -117,7 +117,7 @@ public sealed partial class UIFinishV2Screen : UIScreen
     {
         var texts = LocalizationManager.Instance;
         _CategoryName.Text = texts.GetTextValue(LocalizationKeyEnum.COMPLETED);
-        var sentence = _Store!.InSearchHiddenPhraseMode ? _Store.DailyGameManager.GetQuote() : _Store.GetCurrentLevelSentence();
+        var sentence = _Store!.GetCurrentLevelSentence();
         var level = texts.GetTextValue(_Panel.InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1);
         var name = _Panel.InDailyMode ? texts.GetTextValue(LocalizationKeyEnum.DAILY) : _Store.GetCurrentLevelName();
         _CategoryNameSubtitle.Text = sentence != "" ? Utilities.AsPlainText(sentence) : $"<b>{level}</b> <color={SubtitleColor}>{Utilities.AsPlainText(name)}</color>";
