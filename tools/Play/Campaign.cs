@@ -69,7 +69,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 
     public void Play(int levels)
     {
-        _life.WaitFor(() => IsAtHome || IsPlaying || _life.CanTap("NextGameButton"), "the game");
+        _life.WaitFor(() => IsAtHome || IsPlaying || _life.IsAsked || _life.CanTap("NextGameButton"), "the game");
         if (IsPlaying && !Store.InSearchCampaignMode)
         {
             _life.TryTap("HomeButton");
