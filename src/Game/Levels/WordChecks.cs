@@ -1,10 +1,10 @@
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>
-/// Decides whether what the player has traced, forwards or backwards, is a word of the level or a bonus word. The answer is the word as the
+/// Decides whether what the player has traced, forwards or also backwards, is a word of the level or a bonus word. The answer is the word as the
 /// level spells it, and whether it had been found before; an empty word means no match.
 /// </summary>
-public sealed class WordChecks(IWordRecorder recorder)
+public sealed class WordChecks(IWordRecorder recorder, bool readsBackwards = true)
 {
     private const int ShortestExtraWord = 3;
 
@@ -30,7 +30,7 @@ public sealed class WordChecks(IWordRecorder recorder)
     {
         if (string.IsNullOrEmpty(selectedWord) || !recorder.IsTimeRunning)
             return ("", false);
-        var reversed = GetReversedWord(selectedWord);
+        var reversed = readsBackwards ? GetReversedWord(selectedWord) : selectedWord;
         // The letters of a saying are large and small, and so a word can be traced in more than one spelling.
         if (foundExtraWords.Find(found => IsSame(found, selectedWord) || IsSame(found, reversed)) is { } known)
             return (known, true);
@@ -68,7 +68,7 @@ public sealed class WordChecks(IWordRecorder recorder)
     /// <summary>Finds the first match that is new and marks it found, as often as the list has it.</summary>
     private (string word, bool alreadyFound) LoopFoundWords(List<string> words, List<string> foundWords, string selectedWord)
     {
-        var reversed = GetReversedWord(selectedWord);
+        var reversed = readsBackwards ? GetReversedWord(selectedWord) : selectedWord;
         var known = "";
         foreach (var word in words)
         {

@@ -3,9 +3,10 @@ using Tallowmere.ZozeVezari.DataV2;
 namespace Tallowmere;
 
 /// <summary>What all ways to play have in common: how a level starts, stands still and ends, and how traced words are checked.</summary>
-public abstract partial class BaseGameManager(GameStore store) : IGameManager
+/// <param name="readsBackwards">A word also counts when it is traced from its end.</param>
+public abstract partial class BaseGameManager(GameStore store, bool readsBackwards = true) : IGameManager
 {
-    private readonly WordChecks _WordChecks = new(store);
+    private readonly WordChecks _WordChecks = new(store, readsBackwards);
 
     public Board? Board { get; protected set; }
 

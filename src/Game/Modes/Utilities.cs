@@ -22,5 +22,8 @@ public static class Utilities
     public static List<string> GetAllQuoteWords(string quote) =>
         [.. Array.ConvertAll(quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), RemovePunctuation)];
 
+    /// <summary>A word without the punctuation around it.</summary>
+    public static string TrimPunctuation(string word) => word.Trim(Punctuation);
+
     public static string RemovePunctuation(string text) => string.Concat(text.Split(Punctuation));
 }

@@ -46,27 +46,9 @@ public sealed partial class GameStore
     private void OnHint(HintEvent asked)
     {
         if (InBlocksMode)
-        {
             HintBlocks(asked.Type);
-            return;
-        }
-        var quotes = ExperimentalGamesManager.Instance;
-        HintRequest? request = asked.Type switch
-        {
-            "CONNECT_LETTER" => Ask<UseConnectLetterHintEvent>(WALLET_TYPE.CONNECT_LETTER, quotes.GetConnectLetterCost()),
-            "CONNECT_SHUFFLE" => Ask<UseConnectShuffleHintEvent>(WALLET_TYPE.CONNECT_SHUFFLE, quotes.GetConnectShuffleCost()),
-            "DRAG_LETTER" => Ask<UseDragLetterHintEvent>(WALLET_TYPE.SHUFFLE_LETTER, quotes.GetDraggableLetterCost()),
-            "DRAG_DISTRACTOR" => Ask<UseDragDistractorHintEvent>(WALLET_TYPE.SHUFFLE_DISTRACTOR, quotes.GetDraggableDistractorCost()),
-            _ => null,
-        };
-        request?.TryPay(this, IsGameRunning);
-
-        HintRequest Ask<THint>(WALLET_TYPE item, int price) where THint : struct, IFluxEvent =>
-            new(asked.Type, HintType.Letter, item, price, LocalizationKeyEnum.HINT_FAILED, _ =>
-            {
-                Dispatcher.Dispatch(default(THint));
-                Record.AddHintUsed();
-            });
+        else
+            HintQuote(asked.Type);
     }
 
     /// <summary>Passes a hint on to the board: at once, or when the card that tells of it has gone.</summary>

@@ -140,6 +140,7 @@ public sealed partial class GameStore
         GameMode.SearchCompetitive => SearchCompetitiveGameManager,
         GameMode.BlocksCampaign => BlocksCampaignGameManager,
         GameMode.BlocksQuotes => BlocksQuotesGameManager,
+        GameMode.Connect => ConnectQuotesGameManager,
         GameMode.Draggable => ShuffleQuotesGameManager,
         _ => null,
     };

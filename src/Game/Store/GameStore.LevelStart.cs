@@ -46,6 +46,8 @@ public sealed partial class GameStore
             start, BlocksCampaignGameManager, () => BlocksCampaignGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<StartBlocksQuotesGameEvent>(start => Begin(
             start, BlocksQuotesGameManager, () => BlocksQuotesGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
+        RegisterEvent<StartConnectQuotesGameEvent>(start => Begin(
+            start, ConnectQuotesGameManager, () => ConnectQuotesGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<StartShuffleQuotesGameEvent>(start => Begin(
             start, ShuffleQuotesGameManager, () => ShuffleQuotesGameManager.StartLevel(start.Index, start.GameMode), Name(start.Index)));
         RegisterEvent<InitializeGameEvent>(OnInitializeGame);

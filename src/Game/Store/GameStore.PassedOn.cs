@@ -6,7 +6,6 @@ public sealed partial class GameStore
     private void RegisterPassedOnEvents()
     {
         // Levels
-        RegisterEvent<StartConnectQuotesGameEvent>();
         RegisterEvent<InitializeBoardBackgroundEvent>();
         RegisterEvent<InitializeBlocksGameEvent>();
         RegisterEvent<InitializeConnectGameEvent>();

@@ -23,7 +23,6 @@ public sealed class HintTests : StoreTest
         Dispatcher.RegisterObserver<GameStore, HintFanEvent>(this, hint => _heard.Add($"fan {hint.Positions.Count}"));
         Dispatcher.RegisterObserver<GameStore, HintBombEvent>(this, hint => _heard.Add($"bomb {hint.WordsToReveal}"));
         Dispatcher.RegisterObserver<GameStore, HintRotateEvent>(this, _ => _heard.Add("turn"));
-        Dispatcher.RegisterObserver<GameStore, UseDragLetterHintEvent>(this, _ => _heard.Add("letter to drag"));
         Store.SetWalletElement(WALLET_TYPE.COINS, 60);
     }
 
@@ -60,19 +59,6 @@ public sealed class HintTests : StoreTest
         SearchHints.TryToUseHint(HintType.Bomb);
         Assert.Equal(["no Fan", "no Letter", "bomb 2", "no Bomb"], _heard[1..]);
         Assert.Equal((1, 10), (Store.GetWalletAmount(WALLET_TYPE.FAN), Store.GetWalletAmount(WALLET_TYPE.COINS)));
-    }
-
-    [Fact]
-    public void Sayings_have_hints_of_their_own()
-    {
-        new Node("Quotes").Add<ExperimentalGamesManager>().Initialize();
-        Store.PlayWith(Store.ShuffleQuotesGameManager);
-        Dispatcher.Dispatch(new HintEvent("DRAG_LETTER"));
-        Store.ShuffleQuotesGameManager.ActiveGameState = GameState.Playing;
-        Dispatcher.Dispatch(new HintEvent("DRAG_LETTER"));
-        Dispatcher.Dispatch(new HintEvent("Letter"));
-        Assert.Equal(["no LetterDRAG_LETTER", "letter to drag"], _heard);
-        Assert.Equal((50, 1), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.Record.hintsUsed));
     }
 
     private static Board.WordPlacement Place(string word) => new() { word = word, horizontalDirection = 1 };

@@ -104,7 +104,8 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
         if (!ShowsBoard)
         {
-            foreach (var screen in (UIScreen.ID[])[ScreenIDs.GAME_SCREEN, ScreenIDs.GAME_BLOCKS_SCREEN, ScreenIDs.DRAGGABLE_GAME_SCREEN])
+            foreach (var screen in (UIScreen.ID[])
+                [ScreenIDs.GAME_SCREEN, ScreenIDs.GAME_BLOCKS_SCREEN, ScreenIDs.DRAGGABLE_GAME_SCREEN, ScreenIDs.WORD_CONNECT_SCREEN])
                 _game.App.Templates.AddScreen(screen, static node => node.Add<EmptyScreen>());
             _game.App.Templates.AddScreen(ScreenIDs.FINISH_SCREEN, node => node.Add(new EmptyScreen { Pushed = data => Finish = data }));
             Dispatcher.RegisterObserver<GameStore, InitializeGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);

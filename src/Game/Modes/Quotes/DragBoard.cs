@@ -6,8 +6,6 @@ public sealed class DragBoard
     /// <summary>What a hint takes away of the words that belong nowhere.</summary>
     private const float ErasedShare = 0.3f;
 
-    private static readonly char[] Punctuation = [',', '.', '!', '?', ';', ':', '"'];
-
     private readonly WSQuoteLevel _Level;
 
     /// <param name="seed">Decides in which order the words lie there.</param>
@@ -34,7 +32,7 @@ public sealed class DragBoard
     public static List<string> GetWords(string quote)
     {
         List<string> words = [.. quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];
-        return words.ConvertAll(static word => word.Trim(Punctuation).ToLowerInvariant()).FindAll(static word => word.Length > 0);
+        return words.ConvertAll(static word => GameModes.Utilities.TrimPunctuation(word).ToLowerInvariant()).FindAll(static word => word.Length > 0);
     }
 
     /// <summary>Lays a word into a gap, if it belongs there.</summary>

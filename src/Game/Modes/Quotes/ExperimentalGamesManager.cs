@@ -109,6 +109,14 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
 
     public int GetDraggableDistractorInitialAmount() => Data.DraggableDistractor.initial_amount;
 
+    public Availability GetConnectLetterAvailabilityConditions() => Data.ConnectLetter.availability_conditions;
+
+    public Availability GetConnectShuffleAvailabilityConditions() => Data.ConnectShuffle.availability_conditions;
+
+    public Availability GetDraggableLetterAvailabilityConditions() => Data.DraggableLetter.availability_conditions;
+
+    public Availability GetDraggableDistractorAvailabilityConditions() => Data.DraggableDistractor.availability_conditions;
+
     /// <summary>Starts a level of the active mode.</summary>
     public void StartGame(int index, StartGameMode mode)
     {

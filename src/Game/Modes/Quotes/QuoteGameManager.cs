@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>Sayings that are put together without a letter board.</summary>
-public abstract class QuoteGameManager(GameStore store, string dataName) : BaseGameManager(store), IQuoteManager
+public abstract class QuoteGameManager(GameStore store, string dataName) : BaseGameManager(store, readsBackwards: false), IQuoteManager
 {
     private readonly GenericGameData _Data = GenericGameData.Load(dataName);
 
@@ -97,6 +97,13 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
         // A level that was complete when it opened is ending already.
         if (ActiveGameState == GameState.BoardActive)
             ActiveGameState = GameState.Playing;
+    }
+
+    protected override void SendLevel()
+    {
+        // A word that stands in a saying twice fills both its gaps when the level is opened again. If nothing else was missing, the level is won.
+        if (IsLevelCompleted)
+            Dispatcher.Dispatch(new SaveGameEvent());
     }
 
     /// <summary>Gets the rules ready for a saying, with what is done of it.</summary>

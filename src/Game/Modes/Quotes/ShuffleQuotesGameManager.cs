@@ -64,9 +64,7 @@ public sealed class ShuffleQuotesGameManager(GameStore store) : QuoteGameManager
 
     protected override void SendLevel()
     {
-        // A word that stands in a saying twice fills both its gaps when the level is opened again. That can have been the last one.
-        if (IsLevelCompleted)
-            Dispatcher.Dispatch(new SaveGameEvent());
+        base.SendLevel();
         Dispatcher.Dispatch(new InitializeShuffleGameEvent());
     }
 }
