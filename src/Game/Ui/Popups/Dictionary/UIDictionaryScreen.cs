@@ -94,7 +94,7 @@ public sealed partial class UIDictionaryScreen : UIPopup
         _DictionaryWordsContainer.SelectWord(index);
         for (var i = 0; i < _WordList.Count; i++)
             _WordList[i].Choose(i == index);
-        App.Routines.Start(_DefinitionHandle, UpdateCurrentDefinition(_SelectedWord));
+        Run(_DefinitionHandle, UpdateCurrentDefinition(_SelectedWord), StartMode.Replace);
     }
 
     /// <summary>From the last word on to the first, and back.</summary>
@@ -110,13 +110,17 @@ public sealed partial class UIDictionaryScreen : UIPopup
         text.FadeTo(0, _DefinitionFadeSpeed);
         yield return Wait.Seconds(_DefinitionFadeSpeed);
         var definitions = DefinitionsManager.Instance;
-        Show(definitions.GetWordDefinition(word));
+        var definition = definitions.GetWordDefinition(word);
+        Show(definition);
         // The very first word may be asked for while the dictionary is still being opened.
-        definitions.GetDefinition(word, found =>
+        if (definition == null)
         {
-            if (word == _SelectedWord)
-                Show(found);
-        });
+            definitions.GetDefinition(word, found =>
+            {
+                if (word == _SelectedWord)
+                    Show(found);
+            });
+        }
         _DefinitionScroll.Offset = default;
         _ReportErrorButton.SetInteractable(true);
         text.FadeTo(1, _DefinitionFadeSpeed);
