@@ -9,7 +9,7 @@ public sealed class TabPages : Component
     private const float TabSwitchSpeed = 0.3f;
 
     /// <summary>Keeps the shadows of one page out of the next.</summary>
-    private const float Margin = 22;
+    private const float Margin = 32;
 
     /// <summary>A page came to the front, or is about to.</summary>
     public event Action<int>? PageChanged;

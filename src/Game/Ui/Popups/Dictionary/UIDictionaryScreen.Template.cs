@@ -37,7 +37,7 @@ public sealed partial class UIDictionaryScreen
         group.Add<Column>(column => (column.Spacing, column.StretchAcross) = (22, true));
         Kit.Text(group, "Title", title, 38, FontWeight.Bold, Palette.SecondInk);
         var words = new Node("Words", group);
-        words.Add<Grid>(grid => (grid.Columns, grid.CellSize, grid.Spacing) = (2, new Vector2(396, 84), 24));
+        words.Add<Grid>(grid => (grid.Columns, grid.CellSize, grid.Spacing) = (2, new Vector2(376, 84), 24));
         return words;
     }
 
