@@ -57,6 +57,23 @@ public sealed class MenuTests : ScreenTest
         Assert.Equal((95, 2), (Coins, GameStore.Instance.GetWalletAmount(WALLET_TYPE.FAN)));
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.9)]
+    [InlineData(1.6)]
+    public void Whoever_turns_to_another_tab_finds_each_mission_once(double moment)
+    {
+        Missions[0].AddProgress(Missions[0].TargetValue);
+        Open(CompoundTab.Quests);
+        Menu.Node.GetBelow<NotificationButton>()!._ClaimButton!.Click();
+        Wait(moment);
+        Click("ProfileTab");
+        Wait(0.5);
+        Click("QuestsTab");
+        Wait(4);
+        Assert.Equal(Missions.ConvertAll(static mission => $"{mission.ID}").Order(), Menu.Node.GetAllBelow<NotificationButton>().ConvertAll(static row => row.ID).Order());
+    }
+
     [Fact]
     public void A_gift_is_opened_once_however_fast_one_clicks()
     {

@@ -20,6 +20,9 @@ public sealed partial class UIMissionsPanelController
     /// <summary>Rows that are on their way to those that have paid.</summary>
     private int _moving;
 
+    /// <summary>Which list this is: rows of an earlier one don't move on.</summary>
+    private int _listing;
+
     /// <summary>Holds back missions that can be claimed, until <see cref="TrySpawnDeferredClaimableMissions"/>. Asked for before the panel opens.</summary>
     public void SetDeferredClaimableMissionIDs(IEnumerable<int>? missionIDs)
     {
@@ -63,6 +66,7 @@ public sealed partial class UIMissionsPanelController
         _MissionItems.Clear();
         _DeferredClaimableMissions.Clear();
         (_SpawnedSpacer, _CompletedSpacer, _moving) = (null, null, 0);
+        _listing++;
         if (!IsAvailable)
             return;
         var claimable = Data.ActiveMissions.FindAll(static mission => mission is { IsCompleted: true, IsCollected: false });
@@ -111,7 +115,10 @@ public sealed partial class UIMissionsPanelController
     private IEnumerator<Wait> _AnimateMissionRemoval(ActiveDailyMission mission, NotificationButton row)
     {
         _moving++;
+        var listing = _listing;
         yield return Wait.Seconds(row.PlayOutro(instant: false));
+        if (listing != _listing)
+            yield break;
         row.SetHeight(0, instant: false);
         NotificationButton? collected = null;
         if (_ShowCompleted)
@@ -122,12 +129,16 @@ public sealed partial class UIMissionsPanelController
             collected.SetHeight(0);
         }
         yield return Wait.Seconds(HeightSeconds);
+        if (listing != _listing)
+            yield break;
         _MissionItems.Remove(row);
         row.Node.Destroy();
         if (collected != null)
         {
             Enter(collected, 0);
             yield return Wait.Seconds(HeightSeconds);
+            if (listing != _listing)
+                yield break;
         }
         _moving--;
         if (HasClaimable)
