@@ -14,6 +14,7 @@ public abstract class MonoObserverController : MonoObserver
         RegisterEvent<GameStore, InitializeGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, InitializeBoardBackgroundEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ => OnInitializeGame());
+        RegisterEvent<GameStore, InitializeConnectGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, InitializeShuffleGameEvent>(_ => OnInitializeGame());
     }
 

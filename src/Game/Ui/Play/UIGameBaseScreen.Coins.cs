@@ -51,6 +51,17 @@ public abstract partial class UIGameBaseScreen
         light.MoveBy(Utilities.ConvertWorldToLocalPosition(light, to), LightSeconds).Ease(Eases.Linear);
     }
 
+    /// <summary>A word of a finished level leaves a light, which flies on the screen after it.</summary>
+    protected void LeaveLight(Vector2 place)
+    {
+        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, UIManager.Instance.Canvas)?.Get<UIElement>() is not { } light)
+            return;
+        light.Node.WorldPosition = place;
+        light.PlayIntro();
+        light.ApplyColor(MiscellaneousProvider.Instance.GetRandomColorProfile().Static);
+        _Store!.AddElementToFinishParticle(light);
+    }
+
     protected void UpdateDictionaryButton()
     {
         _DictionaryButton.Node.Active = CanOpen(ScreenIDs.DICTIONARY_SCREEN) && _Store!.IsDictionaryAvailable();
@@ -67,6 +78,19 @@ public abstract partial class UIGameBaseScreen
             AnalyticsManager.LogButtonStatus(AnalyticsManager.BUTTON.GAME_REWARD, AnalyticsManager.BUTTON_MODE.SHOW);
         }
         ShowAdButton(isOffered);
+    }
+
+    /// <summary>Shows how many of a hint the player has, else its price, or the level that opens it.</summary>
+    protected void UpdateHint(CommandButton button, bool isOpen, int opensAt, int price, WALLET_TYPE item)
+    {
+        if (!isOpen)
+        {
+            button.LockButton(LocalizationKeyEnum.LEVEL_X_SHORT, $"{opensAt}");
+            return;
+        }
+        button.UnlockButton();
+        var held = _Store!.GetWalletAmount(item);
+        button.UpdateValues(price, held, showStack: held > 0);
     }
 
     private void ShowAdButton(bool isShown)

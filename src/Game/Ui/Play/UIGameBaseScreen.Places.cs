@@ -13,6 +13,7 @@ public abstract partial class UIGameBaseScreen
 
     private const float SideList = 400;
     private const float SideMargin = 40;
+    private const float Side = (BoardLayout.LargestPage + SideMargin) / 2;
 
     private bool _isBesideBoard;
 
@@ -40,24 +41,33 @@ public abstract partial class UIGameBaseScreen
             OnResized();
     }
 
+    /// <summary>Gives a page the room where other modes have their board, and their list of words above it.</summary>
+    protected void PlaceInsteadOfBoard(Node page)
+    {
+        PlaceCommands();
+        page.At(0.5f, 1, 0, -ListTop).Sized(BoardLayout.LargestPage, Node.Height - ListTop - (IsBesideBoard ? SideMargin : RoomBelowBoard));
+    }
+
     /// <summary>Gives the list of words its place. The board gets the rest.</summary>
     protected void PlaceAround(Node list, float height)
+    {
+        PlaceCommands();
+        if (IsBesideBoard)
+            list.At(0.5f, 1, -Side - SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(ListWidth, height);
+        else
+            list.At(0.5f, 1, 0, -ListTop).Sized(ListWidth, height);
+        App.Own<BoardRoom>().Leave(
+            top: ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height), bottom: IsBesideBoard ? SideMargin : RoomBelowBoard);
+    }
+
+    private void PlaceCommands()
     {
         var commands = _BottomUIButtons.Node;
         _isBesideBoard = IsBesideBoard;
         if (IsBesideBoard)
-        {
-            var side = (BoardLayout.LargestPage + SideMargin) / 2;
-            list.At(0.5f, 1, -side - SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(ListWidth, height);
-            commands.At(0.5f, 1, side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, 4 * 234);
-        }
+            commands.At(0.5f, 1, Side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, 4 * 234);
         else
-        {
-            list.At(0.5f, 1, 0, -ListTop).Sized(ListWidth, height);
             commands.At(0.5f, 0, 0, 66).Sized(1000, 180);
-        }
         ArrangeCommands(isColumn: IsBesideBoard);
-        App.Own<BoardRoom>().Leave(
-            top: ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height), bottom: IsBesideBoard ? SideMargin : RoomBelowBoard);
     }
 }

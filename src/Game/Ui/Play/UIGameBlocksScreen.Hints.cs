@@ -36,25 +36,12 @@ public sealed partial class UIGameBlocksScreen
         _ => null,
     };
 
-    /// <summary>Shows how many of a hint the player has, else its price, or the floor that opens it.</summary>
     private void UpdateHints()
     {
         var config = _Store!.BlocksConfigData;
-        Update(_LetterButton, _Store.ShouldShowHint_Letter(), config.CoinCostPerLetter, WALLET_TYPE.LETTER, config.LetterAvailability);
-        Update(_TileButton, _Store.ShouldShowHint_Tile(), config.CoinCostPerTile, WALLET_TYPE.TILE, config.TileAvailability);
-        Update(_ShuffleButton, _Store.ShouldShowHint_Shuffle(), config.CoinCostPerShuffle, WALLET_TYPE.SHUFFLE, config.ShuffleAvailability);
-
-        void Update(CommandButton button, bool isOpen, int price, WALLET_TYPE item, Availability gate)
-        {
-            if (!isOpen)
-            {
-                button.LockButton(LocalizationKeyEnum.LEVEL_X_SHORT, $"{gate.levels}");
-                return;
-            }
-            button.UnlockButton();
-            var held = _Store.GetWalletAmount(item);
-            button.UpdateValues(price, held, showStack: held > 0);
-        }
+        UpdateHint(_LetterButton, _Store.ShouldShowHint_Letter(), config.LetterAvailability.levels, config.CoinCostPerLetter, WALLET_TYPE.LETTER);
+        UpdateHint(_TileButton, _Store.ShouldShowHint_Tile(), config.TileAvailability.levels, config.CoinCostPerTile, WALLET_TYPE.TILE);
+        UpdateHint(_ShuffleButton, _Store.ShouldShowHint_Shuffle(), config.ShuffleAvailability.levels, config.CoinCostPerShuffle, WALLET_TYPE.SHUFFLE);
     }
 
     private void OnHintButtonClicked(string type)

@@ -125,22 +125,12 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
                 yield return Wait.Frame;
             }
             entry.RunOutro02Animation();
-            LeaveLight(entry);
+            LeaveLight(entry.Node.WorldPosition);
             yield return Wait.Seconds(_FinishAnimationRadianceDelay / (_Words.Count >= ManyWords ? 2 : 1));
         }
         _TopInfoContainer.PlayClip(GamePartMotion.Out);
         AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
         AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
         _Store!.FinishGame();
-    }
-
-    private void LeaveLight(MainWord entry)
-    {
-        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, UIManager.Instance.Canvas)?.Get<UIElement>() is not { } light)
-            return;
-        light.Node.WorldPosition = entry.Node.WorldPosition;
-        light.PlayIntro();
-        light.ApplyColor(MiscellaneousProvider.Instance.GetRandomColorProfile().Static);
-        _Store!.AddElementToFinishParticle(light);
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class UIGameScreen
         _ => null,
     };
 
-    /// <summary>Shows how many of a hint the player has, else its price, or the level that opens it.</summary>
     private void UpdateHints()
     {
         var config = _Store!.ConfigData;
@@ -47,18 +46,8 @@ public sealed partial class UIGameScreen
         Update(HintType.Fan, config.CoinCostPerFanHint, WALLET_TYPE.FAN);
         Update(HintType.Bomb, config.CoinCostPerBombHint, WALLET_TYPE.BOMB);
 
-        void Update(HintType hint, int price, WALLET_TYPE item)
-        {
-            var button = ButtonOf(hint)!;
-            if (!SearchHints.IsHintAvailable(hint, daily: false))
-            {
-                button.LockButton(LocalizationKeyEnum.LEVEL_X_SHORT, $"{GetUnlockLevel(hint)}");
-                return;
-            }
-            button.UnlockButton();
-            var held = _Store.GetWalletAmount(item);
-            button.UpdateValues(price, held, showStack: held > 0);
-        }
+        void Update(HintType hint, int price, WALLET_TYPE item) =>
+            UpdateHint(ButtonOf(hint)!, SearchHints.IsHintAvailable(hint, daily: false), GetUnlockLevel(hint), price, item);
     }
 
     private int GetUnlockLevel(HintType hint) => hint switch

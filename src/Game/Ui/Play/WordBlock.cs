@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+/// <summary>A word that lies below its saying. It follows the finger to a gap, or is tapped and then the gap.</summary>
+public sealed class WordBlock : Component, IDraggable
+{
+    private const float Fade = 0.2f;
+
+    private static readonly ShapeStyle Usual = Palette.Button(ButtonColor.White);
+    private static readonly ShapeStyle Chosen = Palette.Button(ButtonColor.Gold);
+
+    private Node _Placeholder = null!;
+    private Shape _Face = null!;
+
+    public DragChip Chip { get; private set; } = null!;
+
+    /// <summary>Says whether the word can be picked up now.</summary>
+    public Func<bool> CanMove { get; set; } = static () => true;
+
+    /// <summary>The finger has carried it on.</summary>
+    public Action<Vector2>? Moved { get; set; }
+
+    public Action? LetGo { get; set; }
+
+    /// <summary>Takes taps.</summary>
+    public Button Button { get; private set; } = null!;
+
+    /// <param name="size">Of its letters.</param>
+    public static Vector2 SizeOf(Label ruler, DragChip chip, float size)
+    {
+        ruler.Text = chip.Word;
+        return new Vector2(ruler.PreferredSize().X / ruler.Size * size + 1.1f * size, 1.9f * size);
+    }
+
+    public static WordBlock Build(Node parent, DragChip chip, float letterSize, Vector2 size)
+    {
+        var node = new Node($"Word_{chip.Word}", parent);
+        var placeholder = Kit.Inset(node, "Placeholder", 28).Stretch();
+        var body = new Node("Body", node).Stretch();
+        var face = body.Add(new Shape(Usual, 28));
+        var text = Kit.Caption(body, "Text", chip.Word, letterSize, Palette.DarkInk);
+        text.ReadsTags = false;
+        text.Node.Stretch(10, 0, 10, 0);
+        node.Size = size;
+        return body.Add<WordBlock>(it =>
+        {
+            (it.Chip, it._Placeholder, it._Face, it.Button) = (chip, placeholder, face, body.Add<Button>());
+            body.Active = !chip.IsUsed;
+        });
+    }
+
+    public void SetSelected(bool isSelected) => _Face.Style = isSelected ? Chosen : Usual;
+
+    /// <summary>Goes when its word is used, and leaves its place empty.</summary>
+    public void Refresh()
+    {
+        if (!Chip.IsUsed || !Node.Active)
+            return;
+        Button.Interactable = false;
+        Node.FadeTo(0, Fade).Then(() => Node.Active = false);
+    }
+
+    public bool TakesDrag(Pointer pointer) => !Chip.IsUsed && CanMove();
+
+    public void OnDragStart(Pointer pointer)
+    {
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Crossed_Out_02);
+        SetSelected(true);
+        Node.GetOrAdd<OverrideCanvasPosition>().Apply(OnBoardingManager.RaisedOrder);
+        OnDrag(pointer);
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        Node.Sway = pointer.Position - pointer.PressedAt;
+        Moved?.Invoke(pointer.Position);
+    }
+
+    public void OnDragEnd(Pointer pointer)
+    {
+        Node.Get<OverrideCanvasPosition>()?.Restore();
+        SetSelected(false);
+        LetGo?.Invoke();
+        if (!Chip.IsUsed)
+            Node.Sway = Vector2.Zero;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+/// <summary>Words that a finger drags to the gaps of a saying.</summary>
+public sealed class DragScreenTests : LevelTest
+{
+    protected override bool ShowsBoard => true;
+
+    private static DragBoard Words => Store.ShuffleQuotesGameManager.DragBoard!;
+
+    [Fact]
+    public void A_saying_is_put_together_by_drags_and_taps_and_then_won()
+    {
+        Open(new StartShuffleQuotesGameEvent(2, StartGameMode.Default));
+        var wrong = Words.Chips.Find(static chip => chip.IsDistractor)!;
+        Carry(wrong, Words.Gaps[0]);
+        Assert.False(wrong.IsUsed);
+        for (var turn = 0; Words.Gaps.Find(static gap => !gap.IsFilled) is { } gap; turn++)
+        {
+            var chip = Words.Chips.Find(chip => !chip.IsUsed && chip.Word == gap.Word)!;
+            if (turn % 2 == 0)
+                Carry(chip, gap);
+            else
+                Array.ForEach([PlaceOf(chip), PlaceOf(gap)], Host.Tap);
+            Assert.True(gap.IsFilled && chip.IsUsed);
+            // The player may pull at the window at any time.
+            Host.Resize(turn % 2 == 0 ? 1280 : 540, turn % 2 == 0 ? 800 : 960);
+            Host.Advance(0.5f);
+        }
+        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 8));
+        Assert.Equal(2, Assert.Single(Ends).Level);
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(600, 800)]
+    [InlineData(1280, 800)]
+    public void The_longest_saying_fits(int width, int height)
+    {
+        const string quote = "whoever counts acorns before breakfast shall share them gladly with every hungry neighbour beyond the seven hills tonight";
+        var level = Store.GetQuotesLevel(5)!;
+        level.SetQuote(quote, "On saying far more than anybody has asked for", "The Squirrel");
+        level.Words.Clear();
+        Tallowmere.GameModes.Utilities.GetQuoteWords(quote).ForEach(level.AddWord);
+        Host.Resize(width, height);
+        Open(new StartShuffleQuotesGameEvent(5, StartGameMode.Default));
+        var hints = UIManager.Instance.FocusOwner!.Node.FindDeep("LetterButton")!.WorldRect;
+        var page = UIManager.Instance.FocusOwner.Node.FindDeep("Page")!.WorldRect;
+        foreach (var piece in (object[])[.. Words.Gaps, .. Words.Chips])
+        {
+            var place = RectOf(piece);
+            Assert.True(place.X >= page.X && place.X + place.Width <= page.X + page.Width && place.Y >= page.Y, $"{place} in {page}");
+            Assert.False(hints.Contains(place.Center));
+        }
+    }
+
+    private void Carry(DragChip chip, DragGap gap)
+    {
+        Host.Drag(PlaceOf(chip), PlaceOf(gap));
+        Host.Advance(0.4f);
+    }
+
+    private static Vector2 PlaceOf(object piece) => RectOf(piece).Center;
+
+    private static Rect RectOf(object piece)
+    {
+        var screen = UIManager.Instance.FocusOwner!.Node;
+        return piece is DragChip chip
+            ? screen.GetAllBelow<WordBlock>().Find(block => block.Chip == chip)!.Node.Parent!.WorldRect
+            : screen.GetAllBelow<DropSlot>().Find(slot => slot.Gap == piece)!.Node.WorldRect;
+    }
+}
