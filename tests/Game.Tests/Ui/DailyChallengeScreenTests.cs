@@ -67,8 +67,13 @@ public sealed class DailyChallengeScreenTests : LevelTest
     public void The_way_back_leads_home_from_wherever_one_came()
     {
         UIManager.Instance.QueuePopAll();
-        OpenScreen();
+        UIManager.Instance.QueuePush(ScreenIDs.DAILY_CHALLENGE_SCREEN);
+        Host.Advance(0.3);
         Host.PressKey(new KeyPress(Key.Escape));
+        Host.Advance(1);
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.DAILY_CHALLENGE_SCREEN));
+        Host.PressKey(new KeyPress(Key.Escape));
+        Screen?.OnCloseButton();
         Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 2));
         Assert.Null(Screen);
     }

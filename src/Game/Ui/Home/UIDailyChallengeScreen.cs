@@ -15,6 +15,9 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
     /// <summary>The step whose turn it is, from 0. Beyond the last one when the day is done.</summary>
     private int _NextIndex;
 
+    /// <summary>The first click counts, and only once the screen has come.</summary>
+    private bool CanLeave => _PushFinished && HasFocus;
+
     private DailyGameManager Daily => _Store!.DailyGameManager;
 
     public override void OnPush(Data? data)
@@ -47,6 +50,8 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
     /// <summary>The way from here always leads home, wherever the player came from.</summary>
     public override void OnCloseButton()
     {
+        if (!CanLeave)
+            return;
         SetInstantTransition(true);
         base.OnCloseButton();
         SetInstantTransition(false);
@@ -120,8 +125,7 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
 
     private void OnPlayButton()
     {
-        // The first click counts.
-        if (!_PushFinished || !HasFocus)
+        if (!CanLeave)
             return;
         // Midnight may be a moment ago.
         _Store!.FollowDay();
