@@ -35,7 +35,7 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
     {
         ExtraGameModes.Competitive => Game.GetNextCompetitiveCampaignLevel(),
         ExtraGameModes.Blocks => EventsManager.Instance.GetCurrentFloor(),
-        ExtraGameModes.Draggable => ExperimentalGamesManager.Instance.GetCurrentFloor(),
+        ExtraGameModes.Draggable => Game.ShuffleQuotesGameManager.LastCompletedLevelNumber + 1,
         _ => 0,
     };
 

@@ -99,9 +99,12 @@ public sealed class ExtraModesTests : PlayerTest
         Game.SearchCampaignGameManager.SetLastCampaignLevel(65);
         Dispatcher.Dispatch(new CheatsSettingsChanged());
         EventsManager.Instance.SetLastFloorCompleted("en", 3);
+        // Another way to play with sayings has a progress of its own.
+        ExperimentalGamesManager.Instance.OverrideActiveMode(ExperimentalGamesManager.ExperimentalGamesModes.NewSearch);
+        Game.ShuffleQuotesGameManager.SetLastCampaignLevel(1);
         Dispatcher.Dispatch(new StartExtraModeGameEvent(35));
         Dispatcher.Dispatch(new StartNextExtraModeGameEvent(Draggable));
-        Assert.Equal([new StartBlocksCampaignGameEvent(4, StartGameMode.Default), new StartShuffleQuotesGameEvent(1, StartGameMode.ConsecutiveGame)], started);
+        Assert.Equal([new StartBlocksCampaignGameEvent(4, StartGameMode.Default), new StartShuffleQuotesGameEvent(2, StartGameMode.ConsecutiveGame)], started);
     }
 
     [Fact]

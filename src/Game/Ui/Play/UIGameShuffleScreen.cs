@@ -40,6 +40,8 @@ public sealed partial class UIGameShuffleScreen : UIGameBaseScreen
         PopFinished();
     }
 
+    public override void OnBackButton() { }
+
     protected override void RegisterScreenEvents()
     {
         base.RegisterScreenEvents();
