@@ -49,13 +49,12 @@ public sealed partial class UIGameShuffleScreen
     }
 
     /// <summary>A new player is shown the first word and where it belongs.</summary>
-    private void SetupOnBoarding()
+    private void LetTutorialPoint()
     {
         var tutorial = OnBoardingManager.Instance;
         if (_Slots.Find(static slot => !slot.Gap.IsFilled) is not { } slot || _Blocks.Find(block => !block.Chip.IsUsed && block.Chip.Word == slot.Gap.Word) is not { } block)
             return;
         tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_01, block.Node, () => OnWordClicked(block));
         tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_02, slot.Node, () => OnSlotClicked(slot));
-        tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.Draggable_Mode_01, Constants.OnBoardingFirstStepDelay);
     }
 }

@@ -88,6 +88,7 @@ public sealed partial class UIGameShuffleScreen
             _Blocks.Add(block);
         });
         Layout.Rebuild(_Page);
+        LetTutorialPoint();
     }
 
     /// <summary>Lays things out in lines, as large as the room allows.</summary>

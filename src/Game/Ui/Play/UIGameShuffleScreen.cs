@@ -56,7 +56,12 @@ public sealed partial class UIGameShuffleScreen : UIGameBaseScreen
 
     protected override void OnResized()
     {
-        if (_shownLevel != null && !_UIHidden)
+        if (_shownLevel == null || _UIHidden)
+            return;
+        // What the tutorial points at has to stay.
+        if (OnBoardingManager.Instance.IsShowingStep())
+            PlaceInsteadOfBoard(_Page);
+        else
             LayOut();
     }
 
@@ -69,7 +74,7 @@ public sealed partial class UIGameShuffleScreen : UIGameBaseScreen
         _PageMotion.PlayClip(GamePartMotion.In);
         _HintHeader?.AnimateMainText();
         if (!CheckIfLevelCompleted())
-            SetupOnBoarding();
+            OnBoardingManager.Instance.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.Draggable_Mode_01, Constants.OnBoardingFirstStepDelay);
     }
 
     private void ShowLevel()
