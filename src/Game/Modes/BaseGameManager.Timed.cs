@@ -39,7 +39,7 @@ public abstract partial class BaseGameManager
         var isAnswered = false;
         var message = new QuickMessageData(LocalizationKeyEnum.DAILY_CHALLENGE_BEGIN, _Store.GetFormatedDailyTime())
         {
-            OnScreenDelay = Constants.DailyMessageDelay,
+            OnScreenDelay = Constants.DailyMessageDelay - UIPassingScreen.ReadingSeconds,
             ColorData = new QuickMessageColorData(UseColor: true, InvertIndex: true, [0, 1], MiscellaneousProvider.GetYellowColorHex()),
         };
         _Store.ShowQuickMessage(message, () => isAnswered = true);

@@ -15,6 +15,7 @@ public abstract partial class UIGameBaseScreen
     private bool _isPaused;
     private bool _hasHiddenParts;
     private bool _hasHiddenBoard;
+    private bool _arePartsShown;
 
     /// <summary>The board celebrates, and the screen has given way.</summary>
     protected bool _UIHidden { get; set; }
@@ -68,6 +69,9 @@ public abstract partial class UIGameBaseScreen
     /// <summary>Lets the buttons around the board come or go.</summary>
     protected void ShowParts(bool isShown)
     {
+        if (_arePartsShown == isShown)
+            return;
+        _arePartsShown = isShown;
         _TopAnimation.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
         _BottomUIContainer.PlayClip(isShown ? GamePartMotion.In : GamePartMotion.Out);
     }

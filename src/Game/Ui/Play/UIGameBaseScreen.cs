@@ -16,6 +16,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
         (_UIHidden, _isPaused, _hasHiddenParts, _hasHiddenBoard) = (false, false, false, false);
         _TopAnimation.PlayClip(GamePartMotion.Hidden);
         _BottomUIContainer.PlayClip(GamePartMotion.Hidden);
+        _arePartsShown = false;
         ShowCoins();
         SetupProfile();
     }

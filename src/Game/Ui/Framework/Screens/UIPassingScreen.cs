@@ -7,7 +7,7 @@ namespace Tallowmere;
 public abstract class UIPassingScreen : UIScreen
 {
     /// <summary>Seconds that a short line takes to read.</summary>
-    protected const float ReadingSeconds = 1.2f;
+    protected internal const float ReadingSeconds = 1.2f;
 
     private bool _isLeaving;
 
