@@ -39,9 +39,10 @@ public sealed partial class UIGameBlocksScreen
     private void UpdateHints()
     {
         var config = _Store!.BlocksConfigData;
-        UpdateHint(_LetterButton, _Store.ShouldShowHint_Letter(), config.LetterAvailability.levels, config.CoinCostPerLetter, WALLET_TYPE.LETTER);
-        UpdateHint(_TileButton, _Store.ShouldShowHint_Tile(), config.TileAvailability.levels, config.CoinCostPerTile, WALLET_TYPE.TILE);
-        UpdateHint(_ShuffleButton, _Store.ShouldShowHint_Shuffle(), config.ShuffleAvailability.levels, config.CoinCostPerShuffle, WALLET_TYPE.SHUFFLE);
+        // The gates count completed floors.
+        UpdateHint(_LetterButton, _Store.ShouldShowHint_Letter(), config.LetterAvailability.levels + 1, config.CoinCostPerLetter, WALLET_TYPE.LETTER);
+        UpdateHint(_TileButton, _Store.ShouldShowHint_Tile(), config.TileAvailability.levels + 1, config.CoinCostPerTile, WALLET_TYPE.TILE);
+        UpdateHint(_ShuffleButton, _Store.ShouldShowHint_Shuffle(), config.ShuffleAvailability.levels + 1, config.CoinCostPerShuffle, WALLET_TYPE.SHUFFLE);
     }
 
     private void OnHintButtonClicked(string type)
