@@ -36,9 +36,9 @@ public sealed partial class UIHomeMapScreen
             ShowArrival(last, wonMedal: false);
             return;
         }
-        ShowBrainPointsLost();
         Map.Show(jumpToPrevButton: false);
         Map.RunEntryAnimation();
+        ShowBrainPointsLost();
     }
 
     /// <summary>The last completed level ends a chapter whose medal the player has not seen yet.</summary>

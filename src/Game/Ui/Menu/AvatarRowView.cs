@@ -32,6 +32,7 @@ public sealed class AvatarRowView : Component
             cell._ProgressionText = Kit.Caption(cell._ProgressionContainer, "Label", "", 32, Color.White);
             cell._ProgressionText.Node.Stretch(10, 2, 10, 2);
             cell._BadgeContainer = Kit.Badge(node, "Badge", "!").Node.Parent!;
+            cell._BadgeContainer.Position -= new Vector2(14, 14);
         });
     }
 

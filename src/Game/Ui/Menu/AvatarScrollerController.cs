@@ -15,6 +15,7 @@ public sealed class AvatarScrollerController : Component
     internal static AvatarScrollerController Build(Node parent)
     {
         var view = Kit.Scroll(parent, "Avatars");
+        view.Node.ClipSlack = new Vector2(0, 16);
         var list = view.Node.Add<ListView>(it => (it.View, it.LookAhead) = (view, _CellSize));
         return view.Node.Add(new AvatarScrollerController { _Scroller = list });
     }

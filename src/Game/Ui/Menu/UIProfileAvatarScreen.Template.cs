@@ -41,6 +41,6 @@ public sealed partial class UIProfileAvatarScreen
         screen._NextUnlockCount.Node.At(1, 0.5f).Sized(146, 60);
 
         screen._Scroller = AvatarScrollerController.Build(page);
-        screen._Scroller.Node.Stretch(30, 450, 30, 14);
+        screen._Scroller.Node.Stretch(30, 450, 30, 30);
     });
 }
