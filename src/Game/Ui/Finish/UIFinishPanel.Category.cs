@@ -48,7 +48,8 @@ public sealed partial class UIFinishPanel
             if (share >= 1)
                 _CategoryParticles.Play();
         });
-        var gift = share is > FullestUnearnedGift and < 1 ? FullestUnearnedGift : share;
+        // Steps of the day bring gifts of their own, long before the last one.
+        var gift = _Rewards.Active ? 1 : share is > FullestUnearnedGift and < 1 ? FullestUnearnedGift : share;
         App.Tweens.Value(0, gift, FillSpeed, amount => _CategoryGiftFill.Amount = amount).Delay(FillPause).With(this);
     }
 }
