@@ -116,8 +116,8 @@ public sealed partial class UIHomeMapScreen
     private static void BuildBottom(Node root, UIHomeMapScreen screen)
     {
         screen._PlayButton = Kit.TextButton(root, "PlayButton", "", ButtonColor.Green, 76);
-        screen._PlayButton.Node.At(0.5f, 0, 0, 196).Sized(620, 152);
-        var row = new Node("Daily", root).At(0.5f, 0, 0, 40).Sized(1000, 110);
+        screen._PlayButton.Node.At(0.5f, 0, 0, 208).Sized(620, 152);
+        var row = new Node("Daily", root).At(0.5f, 0, 0, 56).Sized(1000, 110);
         row.Add<Row>(it => it.Spacing = 46);
         screen._DailyGiftButton = Kit.HomeButton(row, "DailyGiftButton", LocalizationKeyEnum.DAILY_REWARD, ButtonColor.Coral);
         screen._DailyChallengeButton = Kit.HomeButton(row, "DailyChallengeButton", LocalizationKeyEnum.DAILY_CHALLENGE, ButtonColor.Gold);
