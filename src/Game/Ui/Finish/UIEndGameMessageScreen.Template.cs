@@ -4,7 +4,13 @@ namespace Tallowmere;
 
 public sealed partial class UIEndGameMessageScreen
 {
+    private const float Top = -40;
+
+    /// <summary>A lesson speaks over a won level, this far above its foot: below its title, and above its points.</summary>
+    private const float LessonHeight = 1410;
+
     private Node _Overlay = null!;
+    private Node _window = null!;
     private Label _ShortText = null!;
     private Label _MainText = null!;
     private Label _ExtraText = null!;
@@ -14,7 +20,7 @@ public sealed partial class UIEndGameMessageScreen
     {
         var screen = root.Add<UIEndGameMessageScreen>(it => it.KeepCached = true);
         screen._Overlay = Kit.Dim(root);
-        var window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, -40).Sized(980, 380);
+        var window = screen._window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, Top).Sized(980, 380);
         screen._ShortText = Line("Short", 96, 0, 120);
         screen._MainText = Line("Main", 52, -128, 150);
         screen._ExtraText = Line("Extra", 42, -288, 60);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Kestrelkit.Analytics.AnalyticsManager;
 
 namespace Tallowmere;
@@ -53,6 +54,7 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
         if (message is { HasShort: true, HasMore: true })
             After(_ShortOnScreenDelay, () => App.Tweens.Value(ShortFirst, All, JoinSeconds, Pose).Ease(Eases.OutCubic).With(this));
         _ConfirmButton.Node.Active = message.ShowButton;
+        _window.Position = new Vector2(0, message.ShowButton ? Math.Min(Top, LessonHeight - Node.Height) : Top);
         if (message.ShowOverlay)
         {
             _Overlay.Active = true;
