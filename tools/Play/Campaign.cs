@@ -62,11 +62,14 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
             case "drag":
                 Dispatcher.Dispatch(new StartShuffleQuotesGameEvent(level, StartGameMode.Default));
                 break;
+            case "connect":
+                Dispatcher.Dispatch(new StartConnectQuotesGameEvent(level, StartGameMode.Default));
+                break;
             case "blocks-quote":
                 Dispatcher.Dispatch(new StartBlocksQuotesGameEvent(level, StartGameMode.Default));
                 break;
             default:
-                throw new PlayException($"'{mode}' is not a way to play. These are: campaign, timed, daily, quote, drag, blocks, blocks-quote.");
+                throw new PlayException($"'{mode}' is not a way to play. These are: campaign, timed, daily, quote, drag, connect, blocks, blocks-quote.");
         }
     }
 

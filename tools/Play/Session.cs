@@ -55,7 +55,7 @@ public sealed class Session : IDisposable
             ["pause"] = new("", "minimise the window", _ => _host.App.NotifyPause(true)),
             ["resume"] = new("", "bring the window back", _ => _host.App.NotifyPause(false)),
             ["focus"] = new("on | off", "give the window the keyboard or take it away", args => _host.App.NotifyFocus(Text(args, 0) == "on")),
-            ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily, quote, drag, blocks or blocks-quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
+            ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily, quote, drag, connect, blocks or blocks-quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
             ["later"] = new("HOURS", "set the clock on the wall forward", args => _clock.Advance(TimeSpan.FromHours(Number(args, 0, 1)))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
             ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),

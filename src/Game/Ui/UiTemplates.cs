@@ -16,6 +16,7 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.GAME_SCREEN, UIGameScreen.Build);
         templates.AddScreen(ScreenIDs.GAME_BLOCKS_SCREEN, UIGameBlocksScreen.Build);
         templates.AddScreen(ScreenIDs.DRAGGABLE_GAME_SCREEN, UIGameShuffleScreen.Build);
+        templates.AddScreen(ScreenIDs.WORD_CONNECT_SCREEN, UIGameConnectScreen.Build);
         templates.AddScreen(ScreenIDs.GAME_WORDS_SCREEN, UIGameWordListScreen.Build);
         templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishV2Screen.Build);
         templates.AddScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN, UIEndGameMessageScreen.Build);

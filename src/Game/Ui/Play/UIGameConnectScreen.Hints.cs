@@ -1,0 +1,76 @@
+namespace Tallowmere;
+
+// The buttons below the wheel, and what a new player is shown.
+public sealed partial class UIGameConnectScreen
+{
+    private const string LetterHint = "CONNECT_LETTER";
+    private const string ShuffleHint = "CONNECT_SHUFFLE";
+
+    private CommandButton _RevealHints = null!;
+    private CommandButton _ShuffleHints = null!;
+
+    protected override void OnResourceUpdateGameMode(ResourceUpdateEvent change)
+    {
+        if (change.Name is WALLET_TYPE.CONNECT_LETTER or WALLET_TYPE.CONNECT_SHUFFLE)
+            UpdateHints();
+    }
+
+    private void BuildHints()
+    {
+        _RevealHints = AddCommand("LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER);
+        _ShuffleHints = AddCommand("ShuffleButton", CommandButtonType.Shuffle, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE);
+        foreach (var (button, type) in new[] { (_RevealHints, LetterHint), (_ShuffleHints, ShuffleHint) })
+        {
+            button.AddOnClickListener(() => OnHintButtonClicked(type));
+            button.SetNotInteractableCallback(static () => AudioManager.PlaySFX(SFXKeysEnum.Button_Click_Locked));
+        }
+    }
+
+    private CommandButton? ButtonOf(string? type) => type switch
+    {
+        LetterHint => _RevealHints,
+        ShuffleHint => _ShuffleHints,
+        _ => null,
+    };
+
+    private void UpdateHints()
+    {
+        var quotes = ExperimentalGamesManager.Instance;
+        UpdateHint(_RevealHints, _Store!.ShouldShowConnectLetter(), quotes.GetConnectLetterAvailabilityConditions().levels,
+            quotes.GetConnectLetterCost(), WALLET_TYPE.CONNECT_LETTER);
+        UpdateHint(_ShuffleHints, _Store.ShouldShowConnectShuffle(), quotes.GetConnectShuffleAvailabilityConditions().levels,
+            quotes.GetConnectShuffleCost(), WALLET_TYPE.CONNECT_SHUFFLE);
+    }
+
+    private void OnHintButtonClicked(string type)
+    {
+        if (CanExitScreen())
+            Dispatcher.Dispatch(new HintEvent(type));
+    }
+
+    private void OnLetterHint()
+    {
+        ShowSaying(Wheel.Shown);
+        _QuoteText.Node.Pulse(1.04f);
+        CheckIfLevelCompleted();
+    }
+
+    /// <summary>A new player is shown the way from letter to letter.</summary>
+    private void StartTutorial()
+    {
+        const OnBoardingManager.STEP_V2 step = OnBoardingManager.STEP_V2.Connect_Mode;
+        var tutorial = OnBoardingManager.Instance;
+        if (tutorial.IsStepDone(step))
+            return;
+        var places = new List<int>();
+        foreach (var letter in Wheel.Answer.ToUpperInvariant())
+        {
+            var place = Wheel.Letters.IndexOf(letter, StringComparison.Ordinal);
+            while (places.Contains(place))
+                place = Wheel.Letters.IndexOf(letter, place + 1);
+            places.Add(place);
+        }
+        places.ForEach(place => tutorial.SetStepElementToHighlightNoClick(step, _Wheel.GetTiles()[place].Node));
+        tutorial.StartStepIfNotCompleted(step, Constants.OnBoardingFirstStepDelay);
+    }
+}

@@ -1,0 +1,181 @@
+namespace Tallowmere;
+
+/// <summary>A saying that has lost a word, and the wheel of letters on which the player draws it.</summary>
+public sealed partial class UIGameConnectScreen : UIGameBaseScreen
+{
+    private const float RevealSeconds = 0.3f;
+    private const float _FinishAnimationStartDelay = 0.2f;
+    private const float _FinishQuoteOnScreenDelay = 0.55f;
+    private const float _FinishAnimationRadianceDelay = 0.1f;
+
+    // They stand around the answer until the rest of the saying can't be taken for tags any more.
+    private const char AnswerStart = '\u0002';
+    private const char AnswerEnd = '\u0003';
+
+    private readonly RoutineSlot _FinishTask = new();
+    private WSQuoteLevel? _shownLevel;
+
+    private ConnectQuotesGameManager Manager => _Store!.ConnectQuotesGameManager;
+
+    private LetterWheel Wheel => Manager.Wheel!;
+
+    public override void OnPush(Data? data)
+    {
+        base.OnPush(data);
+        AudioManager.PlayAllSoundscapes();
+        _PageMotion.PlayClip(GamePartMotion.Hidden);
+        UpdateAdButton();
+        UpdateDictionaryButton();
+        ShowLevel();
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        _Wheel.Drop();
+        if (!_UIHidden)
+        {
+            ShowParts(false);
+            _PageMotion.PlayClip(GamePartMotion.Out);
+        }
+        PopFinished();
+    }
+
+    public override void OnBackButton() { }
+
+    protected override void OnSetup()
+    {
+        base.OnSetup();
+        _Wheel.TakesInput = CanExitScreen;
+        _Wheel.OnTouchProcessed = OnTouchProcessed;
+        _Wheel.OnWordFormed = OnWordFormed;
+    }
+
+    protected override void RegisterScreenEvents()
+    {
+        base.RegisterScreenEvents();
+        RegisterEvent<GameStore, InitializeConnectGameEvent>(_ => OnInitializeGame());
+        RegisterEvent<GameStore, UseConnectLetterHintEvent>(_ => OnLetterHint());
+        RegisterEvent<GameStore, UseConnectShuffleHintEvent>(_ => _Wheel.ShuffleTiles(Wheel.Letters));
+        RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
+        RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
+        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+        RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => OnWordFormed(Wheel.Answer));
+    }
+
+    protected override void OnResized()
+    {
+        if (_shownLevel != null && !_UIHidden)
+            LayOut();
+    }
+
+    private void OnInitializeGame()
+    {
+        // A level can start while the screen of the last one is still there.
+        if (_shownLevel != Manager.CurrentLevel)
+            ShowLevel();
+        ShowParts(true);
+        _PageMotion.PlayClip(GamePartMotion.In);
+        _HintHeader?.AnimateMainText();
+        if (!CheckIfLevelCompleted())
+            StartTutorial();
+    }
+
+    private void ShowLevel()
+    {
+        _FinishTask.Stop();
+        (_shownLevel, _UIHidden) = (Manager.CurrentLevel, false);
+        SetupStrings();
+        UpdateHints();
+        _SelectedWord.Initialize();
+        _HintHeader ??= SpawnHintHeader(_HintLine);
+        _HintHeader?.ResetForPoolUse();
+        _HintHeader?.SetMainText(_Store!.GetCurrentLevelTeaser());
+        if (_Store!.GetCurrentLevelAuthor() is { Length: > 0 } author)
+            _HintHeader?.SetSecondaryText(author);
+        ShowSaying(Wheel.Shown);
+        _Wheel.SetCharacters(Wheel.Letters);
+        LayOut();
+    }
+
+    private void SetupStrings() =>
+        _ClueText.SetupTitle($"{_Store!.GetCurrentLevelIndex()}", LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.CLUE));
+
+    /// <summary>As long as letters are missing, all have the same room.</summary>
+    private void ShowSaying(string shown)
+    {
+        var (start, end) = shown.Contains(WSQuoteLevel.HiddenLetter) ? ("<mspace=0.8em>", "</mspace>") : ("", "");
+        _QuoteText.Text = Utilities.AsPlainText(Wheel.GetSentence(shown, static word => $"{AnswerStart}{word}{AnswerEnd}"))
+            .Replace($"{AnswerStart}", $"<color={MiscellaneousProvider.GetLightGreenColorHex()}><b>{start}", StringComparison.Ordinal)
+            .Replace($"{AnswerEnd}", $"{end}</b></color>", StringComparison.Ordinal);
+    }
+
+    private void OnTouchProcessed(string letters)
+    {
+        OnBoardingManager.Instance.CloseStep(OnBoardingManager.STEP_V2.Connect_Mode);
+        _SelectedWord.UpdateWord(letters, isCorrect: false, isWrong: false, WordConnectWheel.LineColor);
+    }
+
+    private void OnWordFormed(string letters)
+    {
+        var find = Manager.OnWordFormed(letters);
+        _SelectedWord.UpdateWord(letters, find != WheelFind.Nothing, find == WheelFind.Nothing, WordConnectWheel.LineColor);
+        switch (find)
+        {
+            case WheelFind.Answer:
+                UpdateDictionaryButton();
+                CheckIfLevelCompleted();
+                break;
+            case WheelFind.BonusWord or WheelFind.PaidBonusWord:
+                var place = _Wheel.Node.WorldRect.Center;
+                Dispatcher.Dispatch(new ExtraWordFoundEvent(letters, place));
+                if (find == WheelFind.PaidBonusWord)
+                    RewardExtraWord(place);
+                break;
+            default:
+                AudioManager.PlaySFX(SFXKeysEnum.Word_Shake);
+                break;
+        }
+    }
+
+    private bool CheckIfLevelCompleted()
+    {
+        if (!Manager.IsLevelCompleted)
+            return false;
+        if (Manager.ActiveGameState == GameState.Finishing)
+            return true;
+        Manager.ActiveGameState = GameState.Finishing;
+        _Store!.PauseTime(PauseReason.Ended);
+        UIManager.Instance.QueuePopTo(id, include: false);
+        Dispatcher.Dispatch(new ShowFinishTransitionEvent());
+        Run(_FinishTask, _FinishGameAnimation());
+        return true;
+    }
+
+    /// <summary>The word takes its place in the saying, which can be read for a moment and then leaves a light.</summary>
+    private IEnumerator<Wait> _FinishGameAnimation()
+    {
+        _UIHidden = true;
+        _Wheel.Drop();
+        ShowParts(false);
+        AudioManager.StopMusic(MusicKeysEnum.Music_Game);
+        AudioManager.StopAllSoundscapes();
+        var answer = Wheel.Answer;
+        for (var count = 1; count <= answer.Length; count++)
+        {
+            ShowSaying(answer[..count].PadRight(answer.Length, WSQuoteLevel.HiddenLetter));
+            yield return Wait.Seconds(RevealSeconds / answer.Length);
+        }
+        yield return Wait.Seconds(_FinishAnimationStartDelay);
+        _Wheel.Hide();
+        yield return Wait.Seconds(_FinishQuoteOnScreenDelay);
+        AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
+        LeaveLight(_QuoteText.Node.WorldRect.Center);
+        yield return Wait.Seconds(_FinishAnimationRadianceDelay);
+        _PageMotion.PlayClip(GamePartMotion.Out);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
+        yield return Wait.Seconds(Constants.ShowGameScreenDelay);
+        _Store!.FinishGame();
+    }
+}
