@@ -41,6 +41,7 @@ public static class UiTemplates
         templates.AddScreen(new UIScreen.ID(nameof(UIQuestsScreen)), UIPanelScreen.Build<UIQuestsScreen>);
         templates.AddScreen(ScreenIDs.EASTER_EGG_SCREEN, UIEasterEggScreen.Build);
         templates.AddScreen(ScreenIDs.AVATAR_SELECTION_SCREEN, UIProfileAvatarScreen.Build);
+        templates.AddScreen(ScreenIDs.BRAIN_AVATAR_SELECTION_SCREEN, UIAvataresScreen.Build<UIBrainAvatarScreen>);
         templates.AddScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN, UIAvatarUnlock.Build);
         templates.AddScreen(ScreenIDs.MESSAGE_SCREEN, UIMessageScreen.Build);
         templates.AddScreen(ScreenIDs.REPORT_ERROR_SCREEN, UIMessageReportError.Build);

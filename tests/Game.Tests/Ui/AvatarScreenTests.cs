@@ -47,6 +47,21 @@ public sealed class AvatarScreenTests : ScreenTest
         Assert.True(Avatars.VisitedNewAvatar);
     }
 
+    [Fact]
+    public void The_brain_that_was_chosen_is_kept_when_its_page_closes()
+    {
+        var chosen = Order[0];
+        Stack.QueuePush(ScreenIDs.BRAIN_AVATAR_SELECTION_SCREEN);
+        Wait();
+        Assert.Equal("Choose a brain", Stack.GetTopScreen()!.Node.GetBelow<UIHeader>()!._Subtitle!.Characters);
+        ((UIBrainAvatarScreen)Stack.GetTopScreen()!).OnAvatarClicked(chosen);
+        Stack.OnBackButton();
+        Wait();
+        Restart();
+        Vor.Initialize(autoRemoteFetch: false);
+        Assert.Equal(chosen, Avatars.CurrentAvatar);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
