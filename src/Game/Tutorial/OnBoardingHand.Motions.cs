@@ -18,6 +18,11 @@ public sealed partial class OnBoardingHand
     /// <summary>It shows something, or is about to.</summary>
     public bool IsPointing => _motion.IsRunning || _sequence is { IsRunning: true };
 
+    private bool _isDrawing;
+
+    /// <summary>The place of its finger while that draws a line along a path.</summary>
+    public Vector2? DrawingFinger => _isDrawing && IsPointing ? _UIHandPivot.WorldPosition : null;
+
     /// <summary>How far along its path the hand is: 1 is the second place.</summary>
     private float _way;
 
@@ -58,6 +63,7 @@ public sealed partial class OnBoardingHand
     {
         ShowButHideAnimator();
         (_path, _offset, _way, _UIHandPivot.Rotation) = (path, offset, 0, rotation);
+        _isDrawing = false;
         Press(0);
         Run(_motion, steps, StartMode.Replace);
     }
@@ -82,10 +88,10 @@ public sealed partial class OnBoardingHand
     private IEnumerator<Wait> DragAlong(float interval, float speed)
     {
         yield return Wait.Seconds(_HandShowInitialDelay);
-        _sequence = App.Tweens.Sequence(this).Call(() => _way = 0).Call(ShowHand).Wait(interval).Then(Pressing(0, 1, PressSeconds)).Call(ShowPoint);
+        _sequence = App.Tweens.Sequence(this).Call(() => _way = 0).Call(ShowHand).Wait(interval).Then(Pressing(0, 1, PressSeconds)).Call(ShowPoint).Call(() => _isDrawing = true);
         for (var i = 1; i < _path.Length; i++)
             _sequence.Then(App.Tweens.Value(i - 1, i, speed, way => _way = way).Ease(Eases.Linear).With(this));
-        _sequence.Wait(interval).Call(HidePoint).Then(Pressing(1, 0, PressSeconds)).Call(HideHand).Wait(interval + FadeSeconds).Endless();
+        _sequence.Wait(interval).Call(() => _isDrawing = false).Call(HidePoint).Then(Pressing(1, 0, PressSeconds)).Call(HideHand).Wait(interval + FadeSeconds).Endless();
     }
 
     private IEnumerator<Wait> PressAndDrag()

@@ -46,7 +46,7 @@ public sealed partial class UIGameConnectScreen : UIGameBaseScreen
     protected override void OnSetup()
     {
         base.OnSetup();
-        _Wheel.TakesInput = CanExitScreen;
+        _Wheel.TakesInput = () => _Store is { IsGameRunning: true, InputLocked: false };
         _Wheel.OnTouchProcessed = OnTouchProcessed;
         _Wheel.OnWordFormed = OnWordFormed;
     }

@@ -21,6 +21,7 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
     private readonly List<LetterTile> _Tiles = [];
     private readonly WheelChain _Chain = new();
     private readonly RoutineSlot _ShuffleHandle = new();
+    private readonly RoutineSlot _SimulatedDragHandle = new();
     private string _letters = "";
     private int _finger = Pointer.None;
     private Vector2 _CurrentFingerPosition;
@@ -76,7 +77,7 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
 
     public void OnPress(Pointer pointer)
     {
-        if (IsDragging || _ShuffleHandle.IsRunning || !TakesInput())
+        if (_finger is not (Pointer.None or Pointer.Simulated) || _ShuffleHandle.IsRunning || !TakesInput())
             return;
         Drop();
         _finger = pointer.Id;
@@ -90,9 +91,13 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
 
     public void OnDrag(Pointer pointer)
     {
-        if (pointer.Id != _finger)
-            return;
-        var (from, to) = (_CurrentFingerPosition, Node.ToLocal(pointer.Position));
+        if (pointer.Id == _finger)
+            MoveFinger(pointer.Position);
+    }
+
+    private void MoveFinger(Vector2 place)
+    {
+        var (from, to) = (_CurrentFingerPosition, Node.ToLocal(place));
         var steps = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(from, to) / Step));
         for (var step = 1; step <= steps && IsDragging; step++)
             ProcessTouch(Vector2.Lerp(from, to, (float)step / steps));
@@ -107,20 +112,56 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
         if (pointer.Id != _finger)
             return;
         var word = _Chain.Read(_letters);
-        _finger = Pointer.None;
-        ClearSelection();
-        ClearDragLine();
+        LiftFinger();
         if (word.Length > 0)
             OnWordFormed?.Invoke(word);
+    }
+
+    /// <summary>Shows how a word is drawn, until somebody touches the letters. No word comes of it.</summary>
+    /// <param name="finger">Where it is now; null while it is lifted.</param>
+    public void RunSimulatedDrag(Func<Vector2?> finger)
+    {
+        _DragLine.Node.GetOrAdd<OverrideCanvasPosition>().Apply(OnBoardingManager.RaisedOrder);
+        Run(_SimulatedDragHandle, Demonstrate(finger), StartMode.Replace);
     }
 
     /// <summary>Lets go of what is chained, without a word.</summary>
     public void Drop()
     {
+        _SimulatedDragHandle.Stop();
+        _DragLine.Node.Get<OverrideCanvasPosition>()?.Restore();
         _finger = Pointer.None;
         ClearSelection();
         _DragLineSequence?.Stop();
         _DragLine.SetPoints();
+    }
+
+    private void LiftFinger()
+    {
+        _finger = Pointer.None;
+        ClearSelection();
+        ClearDragLine();
+    }
+
+    private IEnumerator<Wait> Demonstrate(Func<Vector2?> finger)
+    {
+        while (true)
+        {
+            if (finger() is { } place)
+            {
+                if (!IsDragging)
+                {
+                    _DragLineSequence?.Stop();
+                    (_finger, _CurrentFingerPosition) = (Pointer.Simulated, Node.ToLocal(place));
+                }
+                MoveFinger(place);
+            }
+            else if (IsDragging)
+            {
+                LiftFinger();
+            }
+            yield return Wait.Frame;
+        }
     }
 
     private void ProcessTouch(Vector2 finger)
@@ -139,6 +180,8 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
             return;
         var hasGrown = _Chain.Places.Count > before;
         (hasGrown ? tile : last!).Highlight(hasGrown);
+        if (_finger == Pointer.Simulated)
+            return;
         if (!hasGrown)
             AudioManager.DecreaseContinuousSFX(ContinuousSFXKeysEnum.Board_Click);
         AudioManager.PlayContinuousSFX(ContinuousSFXKeysEnum.Board_Click, autoAdvance: hasGrown);

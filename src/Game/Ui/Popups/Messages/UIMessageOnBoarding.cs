@@ -44,7 +44,8 @@ public sealed partial class UIMessageOnBoarding : UIScreen
             if (node.IsAlive)
                 spokenOf = spokenOf.Union(node.WorldRect).Union(new Rect(node.WorldRect.Center - new Vector2(0, _message.RoomBelow), new Vector2(1)));
         }
-        if (GameStore.InAnyGameScreen())
+        // The wheel and the words to drag have no board.
+        if (GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false })
         {
             foreach (var letters in App.Scenes.FindAll<CellClickForwarder>())
                 board = board.Union(letters.Node.WorldRect.Grow(BoardLayout.Padding));
