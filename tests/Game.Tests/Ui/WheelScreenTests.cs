@@ -55,6 +55,40 @@ public sealed class WheelScreenTests : LevelTest
         WaitForWin(3);
     }
 
+    [Fact]
+    public void Missions_hear_of_every_bonus_word_but_only_the_first_ones_bring_coins()
+    {
+        var heard = new System.Collections.Generic.List<string>();
+        Dispatcher.RegisterObserver<GameStore, ExtraWordFoundEvent>(this, found => heard.Add(found.FoundWord));
+        Open(new StartConnectQuotesGameEvent(1, StartGameMode.Default));
+        Host.Advance(0.6f);
+        var before = Store.GetWalletAmount(WALLET_TYPE.COINS);
+        string[] words = ["BEET", "TERM", "TREE", "MEET", "BERET", "METER"];
+        foreach (var word in (string[])[.. words, "BEET", "TT"])
+        {
+            Host.Drag(PlacesOf(word));
+            Host.Advance(0.3f);
+        }
+        Host.Advance(4);
+        Assert.Equal(words, heard);
+        Assert.Equal(before + 5 * Vor.extra_words.prize_coins, Store.GetWalletAmount(WALLET_TYPE.COINS));
+    }
+
+    [Fact]
+    public void Another_level_can_begin_while_the_last_word_is_celebrated()
+    {
+        Open(new StartConnectQuotesGameEvent(1, StartGameMode.Default));
+        Host.Advance(0.6f);
+        Host.Drag(PlacesOf(Wheel.Answer));
+        Host.Advance(0.1f);
+        Open(new StartConnectQuotesGameEvent(2, StartGameMode.Default));
+        Host.Advance(3);
+        Assert.False(Wheel.IsCompleted);
+        Host.Drag(PlacesOf(Wheel.Answer));
+        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 8));
+        Assert.Equal(2, Ends[^1].Level);
+    }
+
     [Theory]
     [InlineData(540, 960)]
     [InlineData(600, 800)]

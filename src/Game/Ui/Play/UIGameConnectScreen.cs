@@ -13,11 +13,13 @@ public sealed partial class UIGameConnectScreen : UIGameBaseScreen
     private const char AnswerEnd = '\u0003';
 
     private readonly RoutineSlot _FinishTask = new();
-    private WSQuoteLevel? _shownLevel;
+
+    /// <summary>What stands here. The next level may be ready before this one has left.</summary>
+    private LetterWheel? _shown;
 
     private ConnectQuotesGameManager Manager => _Store!.ConnectQuotesGameManager;
 
-    private LetterWheel Wheel => Manager.Wheel!;
+    private LetterWheel Wheel => _shown!;
 
     public override void OnPush(Data? data)
     {
@@ -65,14 +67,14 @@ public sealed partial class UIGameConnectScreen : UIGameBaseScreen
 
     protected override void OnResized()
     {
-        if (_shownLevel != null && !_UIHidden)
+        if (_shown != null && !_UIHidden)
             LayOut();
     }
 
     private void OnInitializeGame()
     {
         // A level can start while the screen of the last one is still there.
-        if (_shownLevel != Manager.CurrentLevel)
+        if (_shown != Manager.Wheel)
             ShowLevel();
         ShowParts(true);
         _PageMotion.PlayClip(GamePartMotion.In);
@@ -84,7 +86,7 @@ public sealed partial class UIGameConnectScreen : UIGameBaseScreen
     private void ShowLevel()
     {
         _FinishTask.Stop();
-        (_shownLevel, _UIHidden) = (Manager.CurrentLevel, false);
+        (_shown, _UIHidden) = (Manager.Wheel, false);
         SetupStrings();
         UpdateHints();
         _SelectedWord.Initialize();

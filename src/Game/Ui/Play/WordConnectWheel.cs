@@ -10,7 +10,7 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
     private const float HideSeconds = 0.2f;
 
     /// <summary>So close, as a share of a tile's size, a finger touches its letter.</summary>
-    private const float Touch = 0.4f;
+    private const float Touch = 0.36f;
 
     /// <summary>So close it only stirs the tile.</summary>
     private const float Select = 0.62f;
