@@ -16,6 +16,7 @@ internal static class WinFigures
         if (!PageFigures.HasDisplay())
             return;
         using var game = new Tallowmere.Game(new AppOptions { DataFolder = PageFigures.KeptFolder + "-win" });
+        game.App.Settings.Set(OnBoardingManager.LessonsSetting, "off");
         game.Start();
         var watch = new Node("Watch").Add<WinWatch>();
         watch.Run(PlayLevels(game.App, watch));
