@@ -29,6 +29,7 @@ public static class GalleryScene
         ("Places", PlacesPage.Build),
         ("Board", BoardPage.Build),
         ("Words", WordsPage.Build),
+        ("Wheel", WheelPage.Build),
         ("Blocks", BlocksPage.Build),
         ("Colours", ColorsPage.Build),
         ("Purse", PursePage.Build),
