@@ -20,12 +20,9 @@ public sealed partial class UIGameConnectScreen
 
     private Node _Page = null!;
     private Node _Saying = null!;
-    private Node _HintLine = null!;
-    private InfoHeader _ClueText = null!;
     private Label _QuoteText = null!;
     private SelectedWord _SelectedWord = null!;
     private WordConnectWheel _Wheel = null!;
-    private AnimationHelper _PageMotion = null!;
 
     internal static void Build(Node root)
     {

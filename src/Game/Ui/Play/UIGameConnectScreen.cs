@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>A saying that has lost a word, and the wheel of letters on which the player draws it.</summary>
-public sealed partial class UIGameConnectScreen : UIGameBaseScreen
+public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
 {
     private const float RevealSeconds = 0.3f;
     private const float _FinishAnimationStartDelay = 0.2f;
@@ -12,12 +12,10 @@ public sealed partial class UIGameConnectScreen : UIGameBaseScreen
     private const char AnswerStart = '\u0002';
     private const char AnswerEnd = '\u0003';
 
-    private readonly RoutineSlot _FinishTask = new();
-
     /// <summary>What stands here. The next level may be ready before this one has left.</summary>
     private LetterWheel? _shown;
 
-    private ConnectQuotesGameManager Manager => _Store!.ConnectQuotesGameManager;
+    protected override ConnectQuotesGameManager Manager => _Store!.ConnectQuotesGameManager;
 
     private LetterWheel Wheel => _shown!;
 
@@ -90,18 +88,11 @@ public sealed partial class UIGameConnectScreen : UIGameBaseScreen
         SetupStrings();
         UpdateHints();
         _SelectedWord.Initialize();
-        _HintHeader ??= SpawnHintHeader(_HintLine);
-        _HintHeader?.ResetForPoolUse();
-        _HintHeader?.SetMainText(_Store!.GetCurrentLevelTeaser());
-        if (_Store!.GetCurrentLevelAuthor() is { Length: > 0 } author)
-            _HintHeader?.SetSecondaryText(author);
+        ShowClue();
         ShowSaying(Wheel.Shown);
         _Wheel.SetCharacters(Wheel.Letters);
         LayOut();
     }
-
-    private void SetupStrings() =>
-        _ClueText.SetupTitle($"{_Store!.GetCurrentLevelIndex()}", LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.CLUE));
 
     /// <summary>As long as letters are missing, all have the same room.</summary>
     private void ShowSaying(string shown)
@@ -140,22 +131,8 @@ public sealed partial class UIGameConnectScreen : UIGameBaseScreen
         }
     }
 
-    private bool CheckIfLevelCompleted()
-    {
-        if (!Manager.IsLevelCompleted)
-            return false;
-        if (Manager.ActiveGameState == GameState.Finishing)
-            return true;
-        Manager.ActiveGameState = GameState.Finishing;
-        _Store!.PauseTime(PauseReason.Ended);
-        UIManager.Instance.QueuePopTo(id, include: false);
-        Dispatcher.Dispatch(new ShowFinishTransitionEvent());
-        Run(_FinishTask, _FinishGameAnimation());
-        return true;
-    }
-
     /// <summary>The word takes its place in the saying, which can be read for a moment and then leaves a light.</summary>
-    private IEnumerator<Wait> _FinishGameAnimation()
+    protected override IEnumerator<Wait> _FinishGameAnimation()
     {
         _UIHidden = true;
         _Wheel.Drop();

@@ -22,9 +22,6 @@ public sealed partial class UIGameShuffleScreen
     private Node _Page = null!;
     private Node _SlotsContainer = null!;
     private Node _WordsPanel = null!;
-    private Node _HintLine = null!;
-    private InfoHeader _ClueText = null!;
-    private AnimationHelper _PageMotion = null!;
 
     /// <summary>Measures words before they are there.</summary>
     private Label _Ruler = null!;

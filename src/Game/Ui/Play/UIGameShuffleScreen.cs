@@ -3,19 +3,18 @@ using System.Numerics;
 namespace Tallowmere;
 
 /// <summary>A saying without its words, and the words below it, which the player drags back to their gaps.</summary>
-public sealed partial class UIGameShuffleScreen : UIGameBaseScreen
+public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
 {
     private const float _FinishAnimationStartDelay = 0.55f;
     private const float _FinishAnimationRadianceDelay = 0.1f;
     private const int ManyWords = 6;
     private const float Hint = 0.5f;
 
-    private readonly RoutineSlot _FinishTask = new();
     private WSQuoteLevel? _shownLevel;
     private WordBlock? _selected;
     private DropSlot? _hovered;
 
-    private ShuffleQuotesGameManager Manager => _Store!.ShuffleQuotesGameManager;
+    protected override ShuffleQuotesGameManager Manager => _Store!.ShuffleQuotesGameManager;
 
     public override void OnPush(Data? data)
     {
@@ -82,16 +81,9 @@ public sealed partial class UIGameShuffleScreen : UIGameBaseScreen
         (_shownLevel, _UIHidden) = (Manager.CurrentLevel, false);
         SetupStrings();
         UpdateHints();
-        _HintHeader ??= SpawnHintHeader(_HintLine);
-        _HintHeader?.ResetForPoolUse();
-        _HintHeader?.SetMainText(_Store!.GetCurrentLevelTeaser());
-        if (_Store!.GetCurrentLevelAuthor() is { Length: > 0 } author)
-            _HintHeader?.SetSecondaryText(author);
+        ShowClue();
         LayOut();
     }
-
-    private void SetupStrings() =>
-        _ClueText.SetupTitle($"{_Store!.GetCurrentLevelIndex()}", LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.CLUE));
 
     /// <summary>A first tap chooses a word, another one on it lets it be.</summary>
     private void OnWordClicked(WordBlock block)
@@ -166,22 +158,8 @@ public sealed partial class UIGameShuffleScreen : UIGameBaseScreen
         CheckIfLevelCompleted();
     }
 
-    private bool CheckIfLevelCompleted()
-    {
-        if (!Manager.IsLevelCompleted)
-            return false;
-        if (Manager.ActiveGameState == GameState.Finishing)
-            return true;
-        Manager.ActiveGameState = GameState.Finishing;
-        _Store!.PauseTime(PauseReason.Ended);
-        UIManager.Instance.QueuePopTo(id, include: false);
-        Dispatcher.Dispatch(new ShowFinishTransitionEvent());
-        Run(_FinishTask, _FinishGameAnimation());
-        return true;
-    }
-
     /// <summary>The saying can be read for a moment. Then each word leaves a light.</summary>
-    private IEnumerator<Wait> _FinishGameAnimation()
+    protected override IEnumerator<Wait> _FinishGameAnimation()
     {
         _UIHidden = true;
         ShowParts(false);
