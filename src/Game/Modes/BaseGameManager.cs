@@ -22,6 +22,9 @@ public abstract partial class BaseGameManager(GameStore store, bool readsBackwar
     /// <summary>In the language of play; 0 where nothing is kept.</summary>
     public virtual int LastCompletedLevelNumber => 0;
 
+    /// <summary>Every level of the mode was won.</summary>
+    public bool IsExhausted => MaxLevels > 0 && LastCompletedLevelNumber >= MaxLevels;
+
     protected GameStore _Store { get; } = store;
 
     public void SetMaxLevels(int maxLevels) => MaxLevels = maxLevels;

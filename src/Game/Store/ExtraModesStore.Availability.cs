@@ -9,8 +9,8 @@ public sealed partial class ExtraModesStore
 
     private bool IsBlocksMapEnabled => CanBePlayed(ScreenIDs.GAME_BLOCKS_SCREEN) && EventsManager.Instantiated && EventsManager.Instance.IsEnabled();
 
-    private bool IsQuotesMapEnabled =>
-        CanBePlayed(ScreenIDs.DRAGGABLE_GAME_SCREEN) && ExperimentalGamesManager.Instantiated && ExperimentalGamesManager.Instance.IsEnabled();
+    private bool IsQuotesMapEnabled => ExperimentalGamesManager.Instantiated && Quotes.IsEnabled()
+        && Quotes.ActiveManager != null && CanBePlayed(GameStore.GetGameScreen(Quotes.GetActiveGameMode()));
 
     /// <summary>The player has come far enough for the mode.</summary>
     public bool IsModeAvailable(ExtraGameModes mode) => mode switch
@@ -25,7 +25,7 @@ public sealed partial class ExtraModesStore
 
     public bool IsBlocksModeAvailable() => Vor.extra_modes.is_enabled && IsBlocksMapEnabled && EventsManager.Instance.IsAvailable();
 
-    public bool IsDraggableModeAvailable() => Vor.extra_modes.is_enabled && IsQuotesMapEnabled && ExperimentalGamesManager.Instance.IsAvailable();
+    public bool IsDraggableModeAvailable() => Vor.extra_modes.is_enabled && IsQuotesMapEnabled && Quotes.IsAvailable();
 
     public int GetCompetitiveAvailableLevels() => User.GetExtraModeLevels(ExtraGameModes.Competitive);
 
@@ -47,7 +47,8 @@ public sealed partial class ExtraModesStore
     public bool CanShowDraggableMode() => IsDraggableModeAvailable() && CanPlayDraggableLevel();
 
     /// <summary>The mode in play is one of these, and has another level that waits.</summary>
-    public bool HasAnyCurrentExtraModeLevels() => ModeOf(Game.GetCurrentGameMode()) is { } mode && User.GetExtraModeLevels(mode) > 0;
+    public bool HasAnyCurrentExtraModeLevels() => ModeOf(Game.GetCurrentGameMode()) is { } mode && User.GetExtraModeLevels(mode) > 0
+        && Game.CurrentGameManager is BaseGameManager { IsExhausted: false };
 
     public bool HasPlayedAnyExtraModeLevel() => Array.Exists(Enum.GetValues<ExtraGameModes>(), mode => ManagerOf(mode).LastCompletedLevelNumber > 0);
 
@@ -55,8 +56,16 @@ public sealed partial class ExtraModesStore
     public int GetMaxLevelsForMode(ExtraGameModes mode) => ManagerOf(mode).MaxLevels;
 
     /// <summary>Every level of the mode was won.</summary>
-    public bool IsModeLevelExhausted(ExtraGameModes mode) =>
-        GetMaxLevelsForMode(mode) is > 0 and var all && ManagerOf(mode).LastCompletedLevelNumber >= all;
+    public bool IsModeLevelExhausted(ExtraGameModes mode) => ManagerOf(mode).IsExhausted;
+
+    /// <summary>Tells the player who wants to play a mode that has no level now.</summary>
+    public void SayWhenModeGoesOn(ExtraGameModes mode)
+    {
+        var isOver = IsModeLevelExhausted(mode);
+        object[] args = isOver ? [] : [GetNextUnlockModeLevel(mode)];
+        Game.ShowQuickMessage(
+            new QuickMessageData(isOver ? LocalizationKeyEnum.MORE_LEVELS_SOON : LocalizationKeyEnum.EXTRA_MODES_UNLOCK, args) { AnimateText = true, OnScreenDelay = 0.5f });
+    }
 
     /// <summary>The campaign level that was just won introduces a mode.</summary>
     public bool TryGetUnlockingGameMode(out ExtraGameModes mode)
@@ -99,6 +108,6 @@ public sealed partial class ExtraModesStore
     {
         ExtraGameModes.Competitive => Game.SearchCompetitiveGameManager,
         ExtraGameModes.Blocks => Game.BlocksCampaignGameManager,
-        _ => Game.ShuffleQuotesGameManager,
+        _ => Quotes.ActiveManager ?? Game.ShuffleQuotesGameManager,
     };
 }

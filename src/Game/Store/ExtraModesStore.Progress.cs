@@ -11,29 +11,29 @@ public sealed partial class ExtraModesStore
     {
         if (IsBlocksMapEnabled)
         {
-            Restore(ExtraGameModes.Blocks, blocks, (language, level) =>
+            Restore(ExtraGameModes.Blocks, blocks, Game.BlocksCampaignGameManager, (language, level) =>
             {
                 Game.BlocksCampaignGameManager.SetLastCampaignLevel(language, level);
                 EventsManager.Instance.SetLastFloorCompleted(language, level);
             });
         }
         if (IsCompetitiveEnabled)
-            Restore(ExtraGameModes.Competitive, competitive, Game.SearchCompetitiveGameManager.SetLastCampaignLevel);
+            Restore(ExtraGameModes.Competitive, competitive, Game.SearchCompetitiveGameManager, Game.SearchCompetitiveGameManager.SetLastCampaignLevel);
         if (IsQuotesMapEnabled)
-            Restore(ExtraGameModes.Draggable, draggable, Game.ShuffleQuotesGameManager.SetLastCampaignLevel);
+            Restore(ExtraGameModes.Draggable, draggable, Game.ShuffleQuotesGameManager, Game.ShuffleQuotesGameManager.SetLastCampaignLevel);
         CheckIfHasUnlocks();
     }
 
-    private void Restore(ExtraGameModes mode, IReadOnlyDictionary<string, int> played, Action<string, int> raiseProgress)
+    /// <summary>What was played here may belong to another way to play, so only what comes from elsewhere raises the progress.</summary>
+    private void Restore(ExtraGameModes mode, IReadOnlyDictionary<string, int> played, BaseGameManager manager, Action<string, int> raiseProgress)
     {
         foreach (var (language, count) in played)
         {
-            var most = GetMaxLevelsForMode(mode);
-            User.MarkExtraModeLevelsPlayed(mode, language, _Unlocks.FirstOf(mode, most > 0 ? Math.Min(count, most) : count));
+            var known = manager.MaxLevels > 0 ? Math.Min(count, manager.MaxLevels) : count;
+            User.MarkExtraModeLevelsPlayed(mode, language, _Unlocks.FirstOf(mode, known));
+            raiseProgress(language, known);
         }
-        foreach (var (language, count) in User.GetProgressPerLanguage(mode))
-            raiseProgress(language, count);
-        ManagerOf(mode).SaveProgress();
+        manager.SaveProgress();
     }
 
     /// <summary>Lets everything wait that the campaign has unlocked so far, as far as the modes have levels.</summary>

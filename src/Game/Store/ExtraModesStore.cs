@@ -15,6 +15,23 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
 
     private static UserData User => Vor.UserData;
 
+    private static ExperimentalGamesManager Quotes => ExperimentalGamesManager.Instance;
+
+    /// <summary>Beside the path sayings are put together by dragging their words, as long as there are any. Home leads to the active quote mode.</summary>
+    private static GameMode SayingsBesidePath => Game.ShuffleQuotesGameManager.IsExhausted ? Quotes.GetActiveGameMode() : GameMode.Draggable;
+
+    /// <summary>After a saying comes another one of its kind.</summary>
+    private static GameMode NextSayings => Game.InQuotesMode ? Game.GetCurrentGameMode() : SayingsBesidePath;
+
+    /// <summary>Of which mode a level uses up one that the campaign has unlocked. A saying does that in whatever way it is played.</summary>
+    public static ExtraGameModes? ModeOf(GameMode mode) => mode switch
+    {
+        GameMode.SearchCompetitive => ExtraGameModes.Competitive,
+        GameMode.BlocksCampaign => ExtraGameModes.Blocks,
+        GameMode.Draggable or GameMode.Connect or GameMode.SearchQuotes or GameMode.BlocksQuotes => ExtraGameModes.Draggable,
+        _ => null,
+    };
+
     public bool ShouldUnlockExtraMode(int level, out int unlockIndex) => (unlockIndex = _Unlocks.SlotOf(level)) >= 0;
 
     public ExtraGameModes GetModeForUnlockIndex(int unlockIndex) => _Unlocks.ModeOf(unlockIndex);
@@ -35,7 +52,7 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
     {
         ExtraGameModes.Competitive => Game.GetNextCompetitiveCampaignLevel(),
         ExtraGameModes.Blocks => EventsManager.Instance.GetCurrentFloor(),
-        ExtraGameModes.Draggable => Game.ShuffleQuotesGameManager.LastCompletedLevelNumber + 1,
+        ExtraGameModes.Draggable => GetNextSaying(NextSayings),
         _ => 0,
     };
 
@@ -44,8 +61,8 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
         base.RegisterEvents();
         RegisterEvent<GameSceneOpenEvent>(_ => Setup());
         RegisterEvent<GameFinishEvent>(OnGameFinish);
-        RegisterEvent<StartExtraModeGameEvent>(start => Start(User.GetExtraModeLevel(start.Index), StartGameMode.Default));
-        RegisterEvent<StartNextExtraModeGameEvent>(start => Start(start.Mode, StartGameMode.ConsecutiveGame));
+        RegisterEvent<StartExtraModeGameEvent>(start => Start(User.GetExtraModeLevel(start.Index), SayingsBesidePath, StartGameMode.Default));
+        RegisterEvent<StartNextExtraModeGameEvent>(start => Start(start.Mode, NextSayings, StartGameMode.ConsecutiveGame));
         RegisterEvent<CheatsSettingsChanged>(_ => CheckIfHasUnlocks());
         RegisterEvent<LanguageChangedEvent>(OnLanguageChanged);
     }
@@ -93,22 +110,18 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
         AnalyticsManager.LogExtraModeUnlocked((AnalyticsManager.EXTRA_MODES)(mode - 1), campaignLevel);
     }
 
-    private void Start(ExtraGameModes mode, StartGameMode how)
+    private void Start(ExtraGameModes mode, GameMode sayings, StartGameMode how)
     {
-        var index = GetExtraModeLevelIndex(mode);
         switch (mode)
         {
-            case ExtraGameModes.Competitive: Dispatcher.Dispatch(new StartSearchCompetitiveGameEvent(index, how)); break;
-            case ExtraGameModes.Blocks: Dispatcher.Dispatch(new StartBlocksCampaignGameEvent(index, how)); break;
-            case ExtraGameModes.Draggable: Dispatcher.Dispatch(new StartShuffleQuotesGameEvent(index, how)); break;
+            case ExtraGameModes.Competitive: Dispatcher.Dispatch(new StartSearchCompetitiveGameEvent(GetExtraModeLevelIndex(mode), how)); break;
+            case ExtraGameModes.Blocks: Dispatcher.Dispatch(new StartBlocksCampaignGameEvent(GetExtraModeLevelIndex(mode), how)); break;
+            case ExtraGameModes.Draggable when Game.FindManager(sayings) is { IsExhausted: false }:
+                ExperimentalGamesManager.StartGame(sayings, GetNextSaying(sayings), how);
+                break;
+            default: SayWhenModeGoesOn(mode); break;
         }
     }
 
-    private static ExtraGameModes? ModeOf(GameMode mode) => mode switch
-    {
-        GameMode.SearchCompetitive => ExtraGameModes.Competitive,
-        GameMode.BlocksCampaign => ExtraGameModes.Blocks,
-        GameMode.Draggable => ExtraGameModes.Draggable,
-        _ => null,
-    };
+    private static int GetNextSaying(GameMode sayings) => (Game.FindManager(sayings)?.LastCompletedLevelNumber ?? 0) + 1;
 }

@@ -131,17 +131,4 @@ public sealed partial class GameStore
         GameDay.LetGo();
         Vor.UserData.WonLevel = null;
     }
-
-    private BaseGameManager? FindManager(GameMode mode) => mode switch
-    {
-        GameMode.SearchCampaign => SearchCampaignGameManager,
-        GameMode.SearchQuotes => SearchQuotesGameManager,
-        GameMode.Daily => DailyGameManager,
-        GameMode.SearchCompetitive => SearchCompetitiveGameManager,
-        GameMode.BlocksCampaign => BlocksCampaignGameManager,
-        GameMode.BlocksQuotes => BlocksQuotesGameManager,
-        GameMode.Connect => ConnectQuotesGameManager,
-        GameMode.Draggable => ShuffleQuotesGameManager,
-        _ => null,
-    };
 }

@@ -22,6 +22,19 @@ public sealed partial class GameStore
 
     public SearchCompetitiveGameManager SearchCompetitiveGameManager { get; private set; } = null!;
 
+    public BaseGameManager? FindManager(GameMode mode) => mode switch
+    {
+        GameMode.SearchCampaign => SearchCampaignGameManager,
+        GameMode.SearchQuotes => SearchQuotesGameManager,
+        GameMode.Daily => DailyGameManager,
+        GameMode.SearchCompetitive => SearchCompetitiveGameManager,
+        GameMode.BlocksCampaign => BlocksCampaignGameManager,
+        GameMode.BlocksQuotes => BlocksQuotesGameManager,
+        GameMode.Connect => ConnectQuotesGameManager,
+        GameMode.Draggable => ShuffleQuotesGameManager,
+        _ => null,
+    };
+
     /// <summary>Gives the game to a manager. Its level is the one in play from now on.</summary>
     public void PlayWith(IGameManager manager) => CurrentGameManager = manager;
 

@@ -63,7 +63,9 @@ public sealed partial class GameStore
     public GameVariant GetSearchModeVariant() => InSearchCampaignMode || InDailyMode ? CurrentGameManager!.ActiveGameVariant : GameVariant.None;
 
     /// <summary>The screen on which the current mode is played.</summary>
-    public UIScreen.ID GetCurrentExpectedGameScreen() => GetCurrentGameMode() switch
+    public UIScreen.ID GetCurrentExpectedGameScreen() => GetGameScreen(GetCurrentGameMode());
+
+    public static UIScreen.ID GetGameScreen(GameMode mode) => mode switch
     {
         GameMode.SearchQuotes => ScreenIDs.NEW_SEARCH_GAME_SCREEN,
         GameMode.BlocksCampaign => ScreenIDs.GAME_BLOCKS_SCREEN,

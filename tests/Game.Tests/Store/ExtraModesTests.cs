@@ -20,6 +20,7 @@ public sealed class ExtraModesTests : PlayerTest
         Vor.blocks_mode.availability_conditions.levels = 35;
         Vor.new_modes.availability_conditions.levels = 50;
         Vor.blocks_mode.map_layout.initial_available_levels = 30;
+        Vor.new_modes_map.force_max_levels.is_enabled = false;
     }
 
     protected override void BringUpStores()
@@ -88,6 +89,13 @@ public sealed class ExtraModesTests : PlayerTest
         Game.SearchCampaignGameManager.SetLastCampaignLevel(300);
         Dispatcher.Dispatch(new CheatsSettingsChanged());
         Assert.Equal([50, 80], User.GetExtraModeAllLevels(Draggable));
+    }
+
+    [Fact]
+    public void Without_sayings_nothing_of_them_is_done()
+    {
+        Game.ShuffleQuotesGameManager.SetMaxLevels(0);
+        Assert.Equal((0, 0), (ExperimentalGamesManager.Instance.GetActiveModeProgress(), ExperimentalGamesManager.Instance.GetMaxLevels()));
     }
 
     [Fact]

@@ -48,6 +48,19 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
 
     public ExperimentalGamesModes GetActiveModeEnum() => _Data == null ? ExperimentalGamesModes.None : (ExperimentalGamesModes)_Data.ActiveMode.Value;
 
+    /// <summary>The active mode as levels know it; none when the settings name one that doesn't exist.</summary>
+    public GameMode GetActiveGameMode() => GetActiveModeEnum() switch
+    {
+        ExperimentalGamesModes.WordConnect => GameMode.Connect,
+        ExperimentalGamesModes.ShuffleGame => GameMode.Draggable,
+        ExperimentalGamesModes.NewSearch => GameMode.SearchQuotes,
+        ExperimentalGamesModes.NewBlocks => GameMode.BlocksQuotes,
+        _ => GameMode.None,
+    };
+
+    /// <summary>Runs the levels of the active mode.</summary>
+    public BaseGameManager? ActiveManager => _Store?.FindManager(GetActiveGameMode());
+
     public LocalizationKeyEnum GetActiveModeTitle() => !IsAvailable() ? LocalizationKeyEnum.None : GetActiveModeEnum() switch
     {
         ExperimentalGamesModes.WordConnect => LocalizationKeyEnum.COMPLETE_QUOTE,
@@ -55,6 +68,17 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
         ExperimentalGamesModes.NewSearch => LocalizationKeyEnum.QUOTE_SEARCH,
         ExperimentalGamesModes.NewBlocks => LocalizationKeyEnum.QUOTE_BLOCKS,
         _ => LocalizationKeyEnum.None,
+    };
+
+    public GenericIcons GetActiveModeButtonIcon() => IsAvailable() ? GetButtonIcon(GetActiveGameMode()) : GenericIcons.None;
+
+    public static GenericIcons GetButtonIcon(GameMode mode) => mode switch
+    {
+        GameMode.Connect => GenericIcons.Letter,
+        GameMode.Draggable => GenericIcons.Drag,
+        GameMode.SearchQuotes => GenericIcons.Search,
+        GameMode.BlocksQuotes => GenericIcons.Stacks,
+        _ => GenericIcons.None,
     };
 
     public bool IsForceMaxLevelsEnabled() => IsAvailable() && Data.ForceMaxLevels.IsEnabled;
@@ -118,14 +142,17 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
     public Availability GetDraggableDistractorAvailabilityConditions() => Data.DraggableDistractor.availability_conditions;
 
     /// <summary>Starts a level of the active mode.</summary>
-    public void StartGame(int index, StartGameMode mode)
+    public void StartGame(int index, StartGameMode how) => StartGame(GetActiveGameMode(), index, how);
+
+    /// <summary>Starts a saying in one of the four modes.</summary>
+    public static void StartGame(GameMode mode, int index, StartGameMode how)
     {
-        switch (GetActiveModeEnum())
+        switch (mode)
         {
-            case ExperimentalGamesModes.WordConnect: Dispatcher.Dispatch(new StartConnectQuotesGameEvent(index, mode)); break;
-            case ExperimentalGamesModes.ShuffleGame: Dispatcher.Dispatch(new StartShuffleQuotesGameEvent(index, mode)); break;
-            case ExperimentalGamesModes.NewSearch: Dispatcher.Dispatch(new StartSearchQuotesGameEvent(index, mode)); break;
-            case ExperimentalGamesModes.NewBlocks: Dispatcher.Dispatch(new StartBlocksQuotesGameEvent(index, mode)); break;
+            case GameMode.Connect: Dispatcher.Dispatch(new StartConnectQuotesGameEvent(index, how)); break;
+            case GameMode.Draggable: Dispatcher.Dispatch(new StartShuffleQuotesGameEvent(index, how)); break;
+            case GameMode.SearchQuotes: Dispatcher.Dispatch(new StartSearchQuotesGameEvent(index, how)); break;
+            case GameMode.BlocksQuotes: Dispatcher.Dispatch(new StartBlocksQuotesGameEvent(index, how)); break;
         }
     }
 
@@ -150,13 +177,4 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
     }
 
     protected override void SaveData() => _Data?.Save(false);
-
-    private BaseGameManager? ActiveManager => GetActiveModeEnum() switch
-    {
-        ExperimentalGamesModes.WordConnect => _Store?.ConnectQuotesGameManager,
-        ExperimentalGamesModes.ShuffleGame => _Store?.ShuffleQuotesGameManager,
-        ExperimentalGamesModes.NewSearch => _Store?.SearchQuotesGameManager,
-        ExperimentalGamesModes.NewBlocks => _Store?.BlocksQuotesGameManager,
-        _ => null,
-    };
 }

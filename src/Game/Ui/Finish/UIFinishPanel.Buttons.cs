@@ -64,11 +64,11 @@ public sealed partial class UIFinishPanel
         if (isNew ? !modes.ShowNewGameUnlockButtonOnFinish() || !TryGetNewMode(out mode) : !modes.HasAnyCurrentExtraModeLevels())
             return false;
         if (!isNew)
-            mode = CurrentGameMode switch { GameMode.SearchCompetitive => ExtraGameModes.Competitive, GameMode.Draggable => ExtraGameModes.Draggable, _ => ExtraGameModes.Blocks };
+            mode = ExtraModesStore.ModeOf(CurrentGameMode)!.Value;
         var (icon, text) = mode switch
         {
             ExtraGameModes.Competitive => (GenericIcons.Clock_V2, LocalizationKeyEnum.COMPETITIVE_MODE),
-            ExtraGameModes.Draggable => (GenericIcons.Drag, LocalizationKeyEnum.PLAY_DRAG),
+            ExtraGameModes.Draggable => (ExperimentalGamesManager.GetButtonIcon(isNew ? GameMode.Draggable : CurrentGameMode), LocalizationKeyEnum.PLAY_DRAG),
             _ => (GenericIcons.Stacks, LocalizationKeyEnum.PLAY_BLOCKS),
         };
         var level = $"{modes.GetExtraModeLevelIndex(mode)}";

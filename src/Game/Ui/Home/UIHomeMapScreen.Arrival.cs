@@ -116,12 +116,12 @@ public sealed partial class UIHomeMapScreen
             _StepToRun = OnBoardingManager.STEP_V2.CompetitiveMode;
         else if (IsNew(Vor.blocks_mode.availability_conditions, Modes.IsBlocksModeAvailable(), _Store.BlocksCampaignGameManager, OnBoardingManager.STEP_V2.BlocksMode))
             _StepToRun = OnBoardingManager.STEP_V2.BlocksMode;
-        else if (IsNew(Vor.new_modes.availability_conditions, Modes.IsDraggableModeAvailable(), _Store.ShuffleQuotesGameManager, OnBoardingManager.STEP_V2.DraggableMode))
+        else if (IsNew(Vor.new_modes.availability_conditions, Modes.IsDraggableModeAvailable(), ExperimentalGamesManager.Instance.ActiveManager, OnBoardingManager.STEP_V2.DraggableMode))
             _StepToRun = OnBoardingManager.STEP_V2.DraggableMode;
 
-        bool IsNew(Availability gate, bool isAvailable, BaseGameManager mode, OnBoardingManager.STEP_V2 step) =>
+        bool IsNew(Availability gate, bool isAvailable, BaseGameManager? mode, OnBoardingManager.STEP_V2 step) =>
             gate.levels == level && Vor.StatisticsData.TotalSessions >= gate.session && isAvailable
-            && mode.LastCompletedLevelNumber == 0 && !OnBoardingManager.Instance.IsStepDone(step);
+            && mode is { LastCompletedLevelNumber: 0 } && !OnBoardingManager.Instance.IsStepDone(step);
     }
 
     private void RunPendingStep()

@@ -62,6 +62,8 @@ public sealed partial class UIHomeMapScreen
         _CompetitiveModeButton.Node.Active = Modes.IsCompetitiveModeAvailable();
         _BlocksModeButton.Node.Active = Modes.IsBlocksModeAvailable();
         _DraggableModeButton.Node.Active = Modes.IsDraggableModeAvailable();
+        if (IconsProvider.GetMainSprite(ExperimentalGamesManager.Instance.GetActiveModeButtonIcon()) is { } sayings)
+            _DraggableModeButton.Node.Get<IconButton>()!.SetIcon(sayings);
     }
 
     private void SetupDailyGift()
@@ -142,9 +144,9 @@ public sealed partial class UIHomeMapScreen
     {
         if (!CanExitScreen())
             return;
-        if (!hasLevel)
+        if (!hasLevel || Modes.IsModeLevelExhausted(mode))
         {
-            SayWhenModeGoesOn(mode);
+            Modes.SayWhenModeGoesOn(mode);
             return;
         }
         OnCloseButton();
@@ -162,14 +164,6 @@ public sealed partial class UIHomeMapScreen
                 break;
         }
         AnalyticsManager.LogHomeButtonClicked(button);
-    }
-
-    private void SayWhenModeGoesOn(UserData.ExtraGameModes mode)
-    {
-        var isOver = Modes.IsModeLevelExhausted(mode);
-        object[] args = isOver ? [] : [Modes.GetNextUnlockModeLevel(mode)];
-        _Store!.ShowQuickMessage(
-            new QuickMessageData(isOver ? LocalizationKeyEnum.MORE_LEVELS_SOON : LocalizationKeyEnum.EXTRA_MODES_UNLOCK, args) { AnimateText = true, OnScreenDelay = 0.5f });
     }
 
     private bool IsThere(ID screen) => App.Templates.Has(screen.defaultTemplateName);

@@ -24,7 +24,7 @@ public sealed partial class UIGameScreen
         _WordsPool.ReturnAllObjectsToPool();
         _Words.Clear();
         _HintText.Node.Active = _Store!.InSearchQuotesMode;
-        _HintText.Text = _Store.GetCurrentLevelTeaser();
+        _HintText.Text = _Store.InSearchQuotesMode ? _Store.GetCurrentLevelName() : "";
         var (level, board) = (_Store.GetCurrentLevelIndex(), _Store.CurrentGameManager?.CurrentBoard);
         var variant = board == null ? GameVariant.None : _Store.GetSearchModeVariant();
         List<string> rewarded = variant == GameVariant.XPWords ? AvatarStore.GetXPWordsForLevel(level, board!) : [];
