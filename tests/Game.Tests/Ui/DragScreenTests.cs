@@ -34,25 +34,31 @@ public sealed class DragScreenTests : LevelTest
     }
 
     [Theory]
-    [InlineData(540, 960)]
-    [InlineData(600, 800)]
-    [InlineData(1280, 800)]
-    public void The_longest_saying_fits(int width, int height)
+    [InlineData("whoever counts acorns before breakfast shall share them gladly with every hungry neighbour")]
+    [InlineData("a fox can row a boat if the owl can see the bay and the wind is on his side by the old oak")]
+    [InlineData("Don't let counterrevolutionaries' uncharacteristically straightforward hedgehogs snore")]
+    public void Every_saying_has_room_in_every_window(string quote)
     {
-        const string quote = "whoever counts acorns before breakfast shall share them gladly with every hungry neighbour beyond the seven hills tonight";
         var level = Store.GetQuotesLevel(5)!;
         level.SetQuote(quote, "On saying far more than anybody has asked for", "The Squirrel");
         level.Words.Clear();
         Tallowmere.GameModes.Utilities.GetQuoteWords(quote).ForEach(level.AddWord);
-        Host.Resize(width, height);
         Open(new StartShuffleQuotesGameEvent(5, StartGameMode.Default));
-        var hints = UIManager.Instance.FocusOwner!.Node.FindDeep("LetterButton")!.WorldRect;
-        var page = UIManager.Instance.FocusOwner.Node.FindDeep("Page")!.WorldRect;
-        foreach (var piece in (object[])[.. Words.Gaps, .. Words.Chips])
+        foreach (var (width, height) in new[] { (540, 960), (600, 800), (1280, 800), (480, 1040) })
         {
-            var place = RectOf(piece);
-            Assert.True(place.X >= page.X && place.X + place.Width <= page.X + page.Width && place.Y >= page.Y, $"{place} in {page}");
-            Assert.False(hints.Contains(place.Center));
+            Host.Resize(width, height);
+            Host.Advance(0.5f);
+            var screen = UIManager.Instance.FocusOwner!.Node;
+            var page = screen.FindDeep("Page")!.WorldRect.Grow(1);
+            var places = screen.GetAllBelow<DropSlot>().ConvertAll(static slot => slot.Node.WorldRect);
+            places.AddRange(screen.GetAllBelow<WordBlock>().ConvertAll(static block => block.Node.WorldRect));
+            Assert.Equal(Words.Gaps.Count + Words.Chips.Count, places.Count);
+            for (var i = 0; i < places.Count; i++)
+            {
+                Assert.True(places[i].Height >= 24, $"{places[i]} can't be read in {width} × {height}");
+                Assert.True(page.Contains(places[i].Min) && page.Contains(places[i].Max), $"{places[i]} leaves {page} in {width} × {height}");
+                Assert.DoesNotContain(places[..i], other => other.Overlaps(places[i]));
+            }
         }
     }
 

@@ -52,9 +52,13 @@ public sealed partial class UIGameShuffleScreen
     private void LetTutorialPoint()
     {
         var tutorial = OnBoardingManager.Instance;
-        if (_Slots.Find(static slot => !slot.Gap.IsFilled) is not { } slot || _Blocks.Find(block => !block.Chip.IsUsed && block.Chip.Word == slot.Gap.Word) is not { } block)
+        foreach (var slot in _Table.Slots)
+        {
+            if (slot.Gap.IsFilled || _Table.FindWordFor(slot) is not { } block)
+                continue;
+            tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_01, block.Node, () => _Table.Click(block));
+            tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_02, slot.Node, () => _Table.Click(slot));
             return;
-        tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_01, block.Node, () => OnWordClicked(block));
-        tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_02, slot.Node, () => OnSlotClicked(slot));
+        }
     }
 }

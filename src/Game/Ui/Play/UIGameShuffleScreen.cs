@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tallowmere;
 
 /// <summary>A saying without its words, and the words below it, which the player drags back to their gaps.</summary>
@@ -8,11 +6,8 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
     private const float _FinishAnimationStartDelay = 0.55f;
     private const float _FinishAnimationRadianceDelay = 0.1f;
     private const int ManyWords = 6;
-    private const float Hint = 0.5f;
 
     private WSQuoteLevel? _shownLevel;
-    private WordBlock? _selected;
-    private DropSlot? _hovered;
 
     protected override ShuffleQuotesGameManager Manager => _Store!.ShuffleQuotesGameManager;
 
@@ -41,6 +36,13 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
 
     public override void OnBackButton() { }
 
+    protected override void OnSetup()
+    {
+        base.OnSetup();
+        _Table.TakesTaps = () => _Store is { IsGameRunning: true, InputLocked: false };
+        (_Table.TakesDrags, _Table.TryDrop, _Table.Dropped) = (CanExitScreen, Manager.OnWordDropped, OnTableChanged);
+    }
+
     protected override void RegisterScreenEvents()
     {
         base.RegisterScreenEvents();
@@ -59,7 +61,7 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
             return;
         // What the tutorial points at has to stay.
         if (OnBoardingManager.Instance.IsShowingStep())
-            PlaceInsteadOfBoard(_Page);
+            PlaceInsteadOfBoard(_Table.Node);
         else
             LayOut();
     }
@@ -85,75 +87,14 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         LayOut();
     }
 
-    /// <summary>A first tap chooses a word, another one on it lets it be.</summary>
-    private void OnWordClicked(WordBlock block)
-    {
-        if (_Store is not { IsGameRunning: true, InputLocked: false } || block.Chip.IsUsed)
-            return;
-        Select(_selected == block ? null : block);
-    }
-
-    private void OnSlotClicked(DropSlot slot)
-    {
-        if (_selected is { } block && _Store is { IsGameRunning: true, InputLocked: false })
-            Drop(block, slot);
-    }
-
-    private void OnWordMoved(Vector2 finger)
-    {
-        var slot = _Slots.Find(slot => !slot.Gap.IsFilled && slot.IsUnder(finger));
-        if (slot == _hovered && _selected == null)
-            return;
-        Select(null);
-        _hovered = slot;
-        _Slots.ForEach(it => it.SetHighlight(it == slot ? 1 : Hint));
-    }
-
-    private void OnWordLetGo(WordBlock block)
-    {
-        var slot = _hovered;
-        if (slot != null)
-            Drop(block, slot);
-        else
-            Select(null);
-    }
-
-    private void Drop(WordBlock block, DropSlot slot)
-    {
-        Select(null);
-        if (slot.Gap.IsFilled)
-            return;
-        if (Manager.OnWordDropped(block.Chip, slot.Gap))
-        {
-            AudioManager.PlaySFX(SFXKeysEnum.Word_Complete);
-        }
-        else
-        {
-            slot.RunWrongAnimation();
-            AudioManager.PlaySFX(SFXKeysEnum.Word_Shake);
-        }
-        Refresh();
-    }
-
-    /// <summary>While a word is chosen, the gaps show that they wait for one.</summary>
-    private void Select(WordBlock? block)
-    {
-        _selected?.SetSelected(false);
-        (_selected, _hovered) = (block, null);
-        block?.SetSelected(true);
-        _Slots.ForEach(slot => slot.SetHighlight(block == null ? 0 : Hint));
-    }
-
     private void OnHintUsed()
     {
-        Select(null);
-        Refresh();
+        _Table.Refresh();
+        OnTableChanged();
     }
 
-    private void Refresh()
+    private void OnTableChanged()
     {
-        _Slots.ForEach(static slot => slot.Refresh());
-        _Blocks.ForEach(static block => block.Refresh());
         UpdateDictionaryButton();
         CheckIfLevelCompleted();
     }
@@ -167,10 +108,10 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         AudioManager.StopAllSoundscapes();
         yield return Wait.Seconds(_FinishAnimationStartDelay);
         AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
-        foreach (var slot in _Slots)
+        foreach (var slot in _Table.Slots)
         {
             LeaveLight(slot.Node.WorldRect.Center);
-            yield return Wait.Seconds(_FinishAnimationRadianceDelay / (_Slots.Count >= ManyWords ? 2 : 1));
+            yield return Wait.Seconds(_FinishAnimationRadianceDelay / (_Table.Slots.Count >= ManyWords ? 2 : 1));
         }
         _PageMotion.PlayClip(GamePartMotion.Out);
         AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
@@ -182,10 +123,10 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
     /// <summary>A developer's shortcut.</summary>
     private void DebugFinishLevel()
     {
-        foreach (var slot in _Slots.FindAll(static slot => !slot.Gap.IsFilled))
+        foreach (var slot in _Table.Slots)
         {
-            if (_Blocks.Find(block => !block.Chip.IsUsed && block.Chip.Word == slot.Gap.Word) is { } block)
-                Drop(block, slot);
+            if (!slot.Gap.IsFilled && _Table.FindWordFor(slot) is { } block)
+                _Table.Drop(block, slot);
         }
     }
 }
