@@ -89,6 +89,15 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
         Dispatcher.Dispatch(new OnBoardingStepClosedEvent(step));
     }
 
+    /// <summary>The player can do what a step explains, whether or not it has been explained yet.</summary>
+    public void FinishStep(STEP_V2 step)
+    {
+        if (IsShowingStep(step))
+            CloseStep(step);
+        else if (!IsStepDone(step))
+            Store.CompleteOnBoardingStep((int)step);
+    }
+
     /// <summary>What has to be pressed in a step, and what that does. It is pressed when the step is over.</summary>
     public void SetStepElementToClick(STEP_V2 step, Node element, Action? ownAction) => _StepElementsToClick[step] = (element, ownAction);
 
@@ -134,10 +143,11 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
     /// <summary>Waits for its moment, also while a window lies over the screen that has asked.</summary>
     private IEnumerator<Wait> StartLater(OnBoardingStep step, UIScreen? screen, float delay)
     {
+        var wasDone = IsStepDone(step.Step);
         yield return Wait.Seconds(delay);
         if (screen != null)
             yield return Wait.Until(() => UIManager.Instance.FocusOwner == screen || !IsThere(screen));
-        if (_Enabled && !step.IsShowing && (screen == null || IsThere(screen)))
+        if (_Enabled && !step.IsShowing && IsStepDone(step.Step) == wasDone && (screen == null || IsThere(screen)))
             Start(step, screen);
 
         static bool IsThere(UIScreen screen) => UIManager.Instance.GetScreen(screen.id) == screen;

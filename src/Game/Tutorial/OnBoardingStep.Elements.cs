@@ -45,8 +45,6 @@ public sealed partial class OnBoardingStep
         Dispatcher.Dispatch(new OnBoardingStepClosedOnElementEvent(Step));
         var ownAction = _ElementToClickOldCallback;
         Close();
-        if (Step == OnBoardingManager.STEP_V2.Draggable_Mode_01)
-            manager.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.Draggable_Mode_02, Constants.OnBoardingFirstStepDelay);
         ownAction?.Invoke();
     }
 

@@ -1,24 +1,23 @@
 namespace Tallowmere;
 
-/// <summary>Lifts a part of a screen over the shade of the tutorial for a while.</summary>
+/// <summary>Lifts a part of a screen over the shade of the tutorial, until everybody who has lifted it lets it go.</summary>
 public sealed class OverrideCanvasPosition : Component
 {
-    private bool _Applied;
+    private int _holders;
     private Sorting? _before;
 
     public void Apply(int order)
     {
-        if (_Applied)
+        if (_holders++ > 0)
             return;
-        (_Applied, _before) = (true, Node.Sorting);
+        _before = Node.Sorting;
         Node.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);
     }
 
     public void Restore()
     {
-        if (!_Applied)
+        if (_holders == 0 || --_holders > 0)
             return;
-        _Applied = false;
         Node.Sorting = _before;
     }
 }

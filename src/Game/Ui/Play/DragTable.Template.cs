@@ -77,7 +77,8 @@ public sealed partial class DragTable
         {
             var block = WordBlock.Build(line, chip, size, WordBlock.SizeOf(_Ruler, chip, size));
             block.Button.AddListener(() => Click(block));
-            (block.CanMove, block.Moved, block.LetGo) = (() => TakesDrags(), OnWordMoved, () => OnWordLetGo(block));
+            (block.CanMove, block.PickedUp) = (() => TakesDrags(block), () => PickedUp?.Invoke(block));
+            (block.Moved, block.LetGo) = (OnWordMoved, () => OnWordLetGo(block));
             _Blocks.Add(block);
         });
         Layout.Rebuild(Node);

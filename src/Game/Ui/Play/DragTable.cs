@@ -16,8 +16,10 @@ public sealed partial class DragTable : Component
     /// <summary>Says whether words can be chosen now.</summary>
     public Func<bool> TakesTaps { get; set; } = static () => true;
 
-    /// <summary>Says whether words can be picked up now.</summary>
-    public Func<bool> TakesDrags { get; set; } = static () => true;
+    /// <summary>Says whether a word can be picked up now.</summary>
+    public Func<WordBlock, bool> TakesDrags { get; set; } = static _ => true;
+
+    public Action<WordBlock>? PickedUp { get; set; }
 
     /// <summary>Takes a word for a gap, if it belongs there.</summary>
     public Func<DragChip, DragGap, bool> TryDrop { get; set; } = static (_, _) => false;
@@ -72,6 +74,15 @@ public sealed partial class DragTable : Component
         _Blocks.ForEach(static block => block.Refresh());
     }
 
+    /// <summary>While a word is chosen, the gaps show that they wait for one.</summary>
+    public void Select(WordBlock? block)
+    {
+        _selected?.SetSelected(false);
+        (_selected, _hovered) = (block, null);
+        block?.SetSelected(true);
+        _Slots.ForEach(slot => slot.SetHighlight(block == null ? 0 : Hint));
+    }
+
     private void OnWordMoved(Vector2 finger)
     {
         var slot = _Slots.Find(slot => !slot.Gap.IsFilled && slot.IsUnder(finger));
@@ -88,14 +99,5 @@ public sealed partial class DragTable : Component
             Drop(block, slot);
         else
             Select(null);
-    }
-
-    /// <summary>While a word is chosen, the gaps show that they wait for one.</summary>
-    private void Select(WordBlock? block)
-    {
-        _selected?.SetSelected(false);
-        (_selected, _hovered) = (block, null);
-        block?.SetSelected(true);
-        _Slots.ForEach(slot => slot.SetHighlight(block == null ? 0 : Hint));
     }
 }

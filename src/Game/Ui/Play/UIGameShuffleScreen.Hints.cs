@@ -1,6 +1,6 @@
 namespace Tallowmere;
 
-// The buttons below the words, and what a new player is shown.
+// The buttons below the words.
 public sealed partial class UIGameShuffleScreen
 {
     private const string LetterHint = "DRAG_LETTER";
@@ -46,19 +46,5 @@ public sealed partial class UIGameShuffleScreen
     {
         if (CanExitScreen())
             Dispatcher.Dispatch(new HintEvent(type));
-    }
-
-    /// <summary>A new player is shown the first word and where it belongs.</summary>
-    private void LetTutorialPoint()
-    {
-        var tutorial = OnBoardingManager.Instance;
-        foreach (var slot in _Table.Slots)
-        {
-            if (slot.Gap.IsFilled || _Table.FindWordFor(slot) is not { } block)
-                continue;
-            tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_01, block.Node, () => _Table.Click(block));
-            tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Draggable_Mode_02, slot.Node, () => _Table.Click(slot));
-            return;
-        }
     }
 }

@@ -40,7 +40,8 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
     {
         base.OnSetup();
         _Table.TakesTaps = () => _Store is { IsGameRunning: true, InputLocked: false };
-        (_Table.TakesDrags, _Table.TryDrop, _Table.Dropped) = (CanExitScreen, Manager.OnWordDropped, OnTableChanged);
+        (_Table.TakesDrags, _Table.PickedUp) = (CanMove, OnWordPickedUp);
+        (_Table.TryDrop, _Table.Dropped) = (TryDrop, OnTableChanged);
     }
 
     protected override void RegisterScreenEvents()
@@ -52,6 +53,8 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
         RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+        RegisterEvent<GameStore, OnBoardingStepStartedEvent>(OnTutorialStarted);
+        RegisterEvent<GameStore, OnBoardingStepClosedEvent>(OnTutorialClosed);
         RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => DebugFinishLevel());
     }
 
@@ -60,7 +63,7 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         if (_shownLevel == null || _UIHidden)
             return;
         // What the tutorial points at has to stay.
-        if (OnBoardingManager.Instance.IsShowingStep())
+        if (Tutorial.IsShowingStep())
             PlaceInsteadOfBoard(_Table.Node);
         else
             LayOut();
@@ -75,7 +78,7 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         _PageMotion.PlayClip(GamePartMotion.In);
         _HintHeader?.AnimateMainText();
         if (!CheckIfLevelCompleted())
-            OnBoardingManager.Instance.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.Draggable_Mode_01, Constants.OnBoardingFirstStepDelay);
+            StartTutorial();
     }
 
     private void ShowLevel()
@@ -85,6 +88,14 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         UpdateHints();
         ShowClue();
         LayOut();
+    }
+
+    private bool TryDrop(DragChip chip, DragGap gap)
+    {
+        if (!Manager.OnWordDropped(chip, gap))
+            return false;
+        EndTutorial();
+        return true;
     }
 
     private void OnHintUsed()

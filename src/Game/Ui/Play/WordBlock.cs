@@ -18,6 +18,11 @@ public sealed class WordBlock : Component, IDraggable
     /// <summary>Says whether the word can be picked up now.</summary>
     public Func<bool> CanMove { get; set; } = static () => true;
 
+    public Action? PickedUp { get; set; }
+
+    /// <summary>A finger holds it.</summary>
+    public bool IsCarried { get; private set; }
+
     /// <summary>The finger has carried it on.</summary>
     public Action<Vector2>? Moved { get; set; }
 
@@ -67,6 +72,8 @@ public sealed class WordBlock : Component, IDraggable
     {
         AudioManager.PlaySFX(SFXKeysEnum.Word_Crossed_Out_02);
         SetSelected(true);
+        IsCarried = true;
+        PickedUp?.Invoke();
         Node.GetOrAdd<OverrideCanvasPosition>().Apply(OnBoardingManager.RaisedOrder);
         OnDrag(pointer);
     }
@@ -80,6 +87,7 @@ public sealed class WordBlock : Component, IDraggable
     public void OnDragEnd(Pointer pointer)
     {
         Node.Get<OverrideCanvasPosition>()?.Restore();
+        IsCarried = false;
         SetSelected(false);
         LetGo?.Invoke();
         if (!Chip.IsUsed)

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Fernhollow.Game.Tests.Store;
+using static Tallowmere.OnBoardingManager;
+
+namespace Fernhollow.Game.Tests.Tutorial;
+
+/// <summary>A new player's first saying with words to drag.</summary>
+public sealed class DragLessonTests : LevelTest
+{
+    protected override bool ShowsBoard => true;
+
+    protected override bool HasLessons => true;
+
+    private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
+
+    private static DragBoard Words => Store.ShuffleQuotesGameManager.DragBoard!;
+
+    [Theory]
+    [InlineData("tap word", "tap gap")]
+    [InlineData("carry")]
+    [InlineData("miss", "carry")]
+    [InlineData("miss", "tap gap")]
+    [InlineData("tap word", "leave", "tap gap")]
+    [InlineData("miss", "leave", "carry")]
+    public void The_first_word_comes_back_by_taps_and_by_drags_and_the_lesson_is_over(params string[] ways)
+    {
+        Begin();
+        var gap = Words.Gaps.Find(static gap => !gap.IsFilled)!.Word;
+        foreach (var way in ways)
+        {
+            Assert.True(Host.AdvanceUntil(static () => Tutorial.IsShowingStep(), 4));
+            Host.Advance(0.5);
+            Do(way, PlaceOf($"Word_{gap}"), PlaceOf($"Gap_{gap}"));
+        }
+        Host.Advance(1);
+        Assert.True(Words.Gaps.Find(it => it.Word == gap)!.IsFilled);
+        Assert.Equal((false, true, true), (Tutorial.IsShowingStep(), Tutorial.IsStepDone(STEP_V2.Draggable_Mode_01), Tutorial.IsStepDone(STEP_V2.Draggable_Mode_02)));
+        var next = Words.Gaps.Find(static gap => !gap.IsFilled)!;
+        Host.Drag(PlaceOf($"Word_{next.Word}"), PlaceOf($"Gap_{next.Word}"));
+        Assert.True(next.IsFilled);
+    }
+
+    private void Do(string way, Vector2 word, Vector2 gap)
+    {
+        switch (way)
+        {
+            case "tap word":
+                Host.Tap(word);
+                break;
+            case "tap gap":
+                Host.Tap(gap);
+                break;
+            case "carry":
+                Host.Drag(word, gap);
+                break;
+            case "miss":
+                Host.Drag(word, new Vector2(word.X, -900));
+                break;
+            case "leave":
+                Restart();
+                Begin();
+                break;
+        }
+    }
+
+    private void Begin() => Open(new StartShuffleQuotesGameEvent(1, StartGameMode.Default));
+
+    private Vector2 PlaceOf(string name) => Host.Find(name)!.WorldRect.Center;
+}
