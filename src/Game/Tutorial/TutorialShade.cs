@@ -45,7 +45,7 @@ public sealed class TutorialShade : Visual
         if (!IsShown)
             return false;
         var world = Node.ToWorld(local);
-        return !LeavesBoard || !App.Scenes.FindAll<CellClickForwarder>().Exists(board => board.Node.WorldRect.Contains(world));
+        return !LeavesBoard || !CellClickForwarder.AreaIn(App).Contains(world);
     }
 
     protected override void OnCreate() => (Node.Opacity, Node.Active) = (0, false);

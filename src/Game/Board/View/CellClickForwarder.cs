@@ -7,6 +7,15 @@ public sealed class CellClickForwarder : Component, IPressable, IDraggable
 
     private ICellClickForward? Board => _board ??= Node.GetAbove<ICellClickForward>();
 
+    /// <summary>Where letters can be drawn over now.</summary>
+    public static Rect AreaIn(App app)
+    {
+        Rect area = default;
+        foreach (var letters in app.Scenes.FindAll<CellClickForwarder>())
+            area = area.Union(letters.Node.WorldRect);
+        return area;
+    }
+
     public void OnPress(Pointer pointer) => Board?.OnPointerDown(Touch(pointer));
 
     public void OnDragStart(Pointer pointer) => OnDrag(pointer);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tallowmere;
 
-/// <summary>A speech balloon whose pointer can sit anywhere on its upper or lower edge.</summary>
+/// <summary>A speech balloon whose pointer can sit anywhere on its edges.</summary>
 public sealed class Balloon : Component
 {
     internal const float PointerSize = 64;
@@ -40,5 +40,25 @@ public sealed class Balloon : Component
         var away = topBottom == 0.5f ? 0 : (size.Y / 2 + Reach) * (topBottom > 0.5f ? -1 : 1);
         Node.Pivot = new Vector2(0.5f);
         Node.WorldPosition = new Vector2(x, place.Y + away);
+    }
+
+    /// <summary>Stands beside something, where there is more room, and is no wider than that.</summary>
+    /// <param name="other">Isn't to be covered either.</param>
+    public void StandBeside(Rect target, Rect other, float margin = 30)
+    {
+        var screen = App.Screen.WindowRect.Grow(-margin);
+        var (left, right) = (target.Min.X - screen.Min.X, screen.Max.X - target.Max.X);
+        if (other.Max.Y > target.Min.Y && other.Min.Y < target.Max.Y)
+            _ = other.Center.X < target.Center.X ? left = 0 : right = 0;
+        var side = right >= left ? 1 : -1;
+        Node.Size = Node.Size with { X = Math.Min(Node.Width, Math.Max(left, right) - Reach) };
+        Layout.Rebuild(Node);
+        var room = Math.Max(0, (screen.Height - Node.Height) / 2);
+        var y = Math.Clamp(target.Center.Y, -room, room);
+        Pointer.Active = true;
+        Pointer.Anchor = new Vector2(side > 0 ? 0 : 1, 0.5f);
+        Pointer.Position = new Vector2(-side * (Reach - PointerSize * MathF.Sqrt(0.5f)), target.Center.Y - y);
+        Node.Pivot = new Vector2(0.5f);
+        Node.WorldPosition = new Vector2(target.Center.X + side * (target.Width / 2 + Reach + Node.Width / 2), y);
     }
 }

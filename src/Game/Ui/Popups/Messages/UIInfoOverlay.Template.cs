@@ -8,7 +8,7 @@ public sealed partial class UIInfoOverlay
     {
         var screen = root.Add<UIInfoOverlay>(it => it.KeepCached = true);
         screen._Ground = root.Add<HitArea>(area => area.Margin = 2000);
-        screen._Balloon = Kit.Balloon(root, ScreenMotion.Window);
+        screen._Balloon = Kit.Balloon(root, ScreenMotion.Window, Widest);
         var head = new Node("Head", screen._Balloon.Body);
         head.Add<Row>(row => row.Spacing = 18);
         var icon = new Node("Icon", head).Sized(84, 84).Add<Picture>();

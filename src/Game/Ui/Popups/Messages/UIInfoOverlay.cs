@@ -5,6 +5,7 @@ public sealed partial class UIInfoOverlay : UIScreen
 {
     private const float PlacingDelay = 0.1f;
     private const float AutoCloseDelay = 5;
+    private const float Widest = 720;
 
     private const string PaintedColor = "#FFFFFF";
     private const string SignColor = "#A8B27D";
@@ -71,12 +72,25 @@ public sealed partial class UIInfoOverlay : UIScreen
         };
         if (_BallonData?.AnchorPoint is { IsAlive: true } target)
         {
-            var rect = target.WorldRect;
+            var rect = RectOf(target);
+            _Balloon.Node.Size = _Balloon.Node.Size with { X = Widest };
             _Balloon.PointAt(new(rect.Center.X, rect.Min.Y + rect.Height * edge), leftRight, topBottom);
+            // The game goes on under it.
+            if (CellClickForwarder.AreaIn(App) is var letters && letters.Overlaps(_Balloon.Node.WorldRect))
+                _Balloon.StandBeside(rect, letters);
             return;
         }
         _Balloon.Node.Position = default;
         _Balloon.Point(leftRight, topBottom);
+    }
+
+    /// <summary>With the badges that hang out of it.</summary>
+    private static Rect RectOf(Node node)
+    {
+        var rect = node.WorldRect;
+        foreach (var part in node.Children)
+            rect = part.Active ? rect.Union(RectOf(part)) : rect;
+        return rect;
     }
 
     private void SetupTexts()

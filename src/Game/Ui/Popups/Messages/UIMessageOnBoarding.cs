@@ -44,12 +44,9 @@ public sealed partial class UIMessageOnBoarding : UIScreen
             if (node.IsAlive)
                 spokenOf = spokenOf.Union(node.WorldRect).Union(new Rect(node.WorldRect.Center - new Vector2(0, _message.RoomBelow), new Vector2(1)));
         }
-        // The wheel and the words to drag have no board.
-        if (GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false })
-        {
-            foreach (var letters in App.Scenes.FindAll<CellClickForwarder>())
-                board = board.Union(letters.Node.WorldRect.Grow(BoardLayout.Padding));
-        }
+        // What has a button is to be read first. The wheel and the words to drag have no board.
+        if (_message.Buttons.Length == 0 && GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false } && CellClickForwarder.AreaIn(App) is { Width: > 0 } letters)
+            board = letters.Grow(BoardLayout.Padding);
         var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top - SpelledWord : 0);
         var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, board);
         if (MathF.Abs(height - _Container.Position.Y) > 0.5f)
