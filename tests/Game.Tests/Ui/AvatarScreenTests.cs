@@ -80,6 +80,7 @@ public sealed class AvatarScreenTests : ScreenTest
         Assert.Equal((AvatarStore.GetSprite(won), 1), Shown());
         Wait(left > 1 ? 2.3 : 0.6);
         Assert.Equal(left > 1 ? (AvatarStore.GetSprite(Order[^1]), 0) : (AvatarStore.GetSprite(won), 1), Shown());
+        Assert.Equal(left > 1, Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Subtitle")!.Get<Label>()!.Characters.StartsWith("Your next avatar", StringComparison.Ordinal));
         Wait(2);
         Assert.Null(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
 

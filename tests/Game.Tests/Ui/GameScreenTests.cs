@@ -130,6 +130,26 @@ public sealed class GameScreenTests : LevelTest
         Assert.Equal(("IT'S", true), (entry._Text.Text, entry.IsMystery));
     }
 
+    [Fact]
+    public void The_list_wears_the_colours_of_the_board_when_a_level_is_opened_again()
+    {
+        Start(8);
+        Find(3);
+        Restart();
+        Start(8);
+        Host.Advance(2);
+        var colors = Board.foundWords.ConvertAll(word =>
+        {
+            var same = App.Current.Templates.Make<GameWord>(GameWord.Template);
+            same.SetText(word);
+            same.SetFoundWord(Store.GetWordProfile(word), isFoundNow: false);
+            var entry = Host.Find("WordsToFind")!.GetAllBelow<GameWord>().Single(it => it.Text == word);
+            Assert.Equal(same._Text.Color, entry._Text.Color);
+            return entry._Text.Color;
+        });
+        Assert.Equal(3, colors.Distinct().Count());
+    }
+
     private static void Open(UIScreen.ID window)
     {
         if (window == ScreenIDs.QUICK_MESSAGE_SCREEN)

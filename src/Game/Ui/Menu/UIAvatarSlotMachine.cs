@@ -6,9 +6,18 @@ namespace Tallowmere;
 /// </summary>
 public sealed partial class UIAvatarSlotMachine : Component
 {
+    /// <summary>The number in the line about the next avatar.</summary>
+    private const int ColoredWord = 3;
+
     private const float _UnlockStartDelay = 0.2f;
     private const float _UnlockSpeed = 0.3f;
     private const float _UnlockDelay = 0.25f;
+
+    /// <summary>Says how far it is to the next avatar.</summary>
+    public static string WordsToGo(string color) => Utilities.FormatWordAtIndexWithTag(
+        LocalizationManager.Instance.GetTextValue(
+            LocalizationKeyEnum.AVATAR_UNLOCK, AvatarStore.Instance.GetCurrentRequiredWords() - Vor.AvatarData.WordsFoundForCurrentReward, GameWord.BrainToken),
+        ColoredWord, $"<b><color={color}>", "</color></b>");
 
     /// <summary>The one that comes next.</summary>
     public void SetupStatic()

@@ -3,6 +3,8 @@ namespace Tallowmere;
 /// <summary>An avatar was won: it gets its colours, and the reel turns to the next one. The screen goes by itself.</summary>
 public sealed partial class UIAvatarUnlock : UIScreen
 {
+    private const string SubtitleColor = "#DEDE43";
+
     private AvatarEnum _UnlockedAvatar;
     private AvatarEnum _NewUnlockAvatar;
 
@@ -11,7 +13,7 @@ public sealed partial class UIAvatarUnlock : UIScreen
         _UnlockedAvatar = Read(Constants.DataUnlockedAvatar);
         _NewUnlockAvatar = Read(Constants.DataNewUnlockAvatar);
         _Title.SetLocalizedText(MotivationalStringProvider.GetShortString());
-        _Subtitle.Text = Utilities.FormatLastWordWithColor(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_UNLOCK_TEXT), "#DEDE43");
+        _Subtitle.Text = Utilities.FormatLastWordWithColor(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_UNLOCK_TEXT), SubtitleColor);
         _SlotMachine.RunAnimation(_UnlockedAvatar, () => Run(Leave()));
         PushFinished();
 
@@ -28,6 +30,7 @@ public sealed partial class UIAvatarUnlock : UIScreen
     {
         var next = _NewUnlockAvatar == AvatarEnum.None ? Vor.AvatarData.NextAvatarReward : _NewUnlockAvatar;
         _SlotMachine.TurnTo(AvatarStore.GetSprite(next));
+        _Subtitle.Text = UIAvatarSlotMachine.WordsToGo(SubtitleColor);
     });
 
     /// <summary>What was quicker than the screen's entry waits for it.</summary>

@@ -4,9 +4,6 @@ namespace Tallowmere;
 
 public sealed partial class UIProfileAvatarScreen
 {
-    /// <summary>The word in colour, in the line about the next avatar.</summary>
-    private const int ColoredWord = 3;
-
     private UIAvatarSlotMachine _SlotMachine = null!;
     private Node _NextUnlockFillGroup = null!;
     private ProgressBar _NextUnlockFill = null!;

@@ -43,12 +43,9 @@ public sealed partial class UIProfileAvatarScreen : UIScreen
             _SlotMachine.SetupCurrentAvatarStatic();
         _NextUnlockCount.Text = $"{Avatars.WordsFoundForCurrentReward}/{_InProgressWordsNeeded}";
         _NextUnlockFill.Value = _InProgressWordsNeeded < 1 ? 0 : (float)Avatars.WordsFoundForCurrentReward / _InProgressWordsNeeded;
-        var texts = LocalizationManager.Instance;
         _NextUnlockText.Text = isInProgress
-            ? Utilities.FormatWordAtIndexWithTag(
-                texts.GetTextValue(LocalizationKeyEnum.AVATAR_UNLOCK, _InProgressWordsNeeded - Avatars.WordsFoundForCurrentReward, GameWord.BrainToken),
-                ColoredWord, $"<b><color={MiscellaneousProvider.GetLightGreenColorHex()}>", "</color></b>")
-            : texts.GetTextValue(LocalizationKeyEnum.AVATAR_ALL_UNLOCKED);
+            ? UIAvatarSlotMachine.WordsToGo(MiscellaneousProvider.GetLightGreenColorHex())
+            : LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_ALL_UNLOCKED);
     }
 
     private List<AvatarScrollData> BuildScrollData()

@@ -94,9 +94,13 @@ public sealed partial class GameWord : MonoObserver
     /// <param name="isFoundNow">The player sees it happen.</param>
     public void SetFoundWord(ColorProfile color, bool isFoundNow)
     {
-        if (IsHighlighted)
-            return;
         _foundColor = color;
+        if (IsHighlighted)
+        {
+            // The list is there before the board, which says the colours.
+            SetColor();
+            return;
+        }
         IsHighlighted = !IsMystery;
         if (IsMystery && isFoundNow)
             TextWriter.AddWriter(_Text, DisplayWord.ToUpperInvariant(), TypingSeconds / Math.Max(1, DisplayWord.Length));
