@@ -33,6 +33,7 @@ public static class LevelsCheck
                 BlocksCheck.Run(Open("blocks-chapters.txt"), floors, Open("blocks-first-level.json"), culture, categories);
             SayingCheck.Quotes(Open("quotes.txt"), FewestSayings);
             SayingCheck.Quotes(Open("more-quotes.txt", mayBeMissing: true), fewestSayings: 0);
+            SayingCheck.Distractors(Open("distractors.txt"), Open("quotes.txt"));
             SayingCheck.Phrases(Open("phrases.txt"));
             var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
             if (Open("definitions.txt", mayBeMissing: true) is { Exists: true } definitions)

@@ -7,6 +7,7 @@ namespace Fernhollow.ContentCheck;
 static class SayingCheck
 {
     const int FewestWords = 3;
+    const int FewestDistractors = 10;
 
     public static void Quotes(ContentFile file, int fewestSayings)
     {
@@ -26,6 +27,30 @@ static class SayingCheck
         }
         if (file.Exists && seen.Count < fewestSayings)
             file.Report(1, $"has {seen.Count} sayings instead of at least {fewestSayings}");
+    }
+
+    /// <summary>Words that belong into none of the sayings, enough of each length.</summary>
+    public static void Distractors(ContentFile file, ContentFile sayings)
+    {
+        var known = sayings.Rows(';', header: 1).SelectMany(row => row.Fields[0].Split(' ')).Select(word => Clean(word).ToLowerInvariant()).ToHashSet();
+        var lengths = new int[9];
+        foreach (var (line, fields) in file.Rows(';', header: 1))
+        {
+            var word = fields[0];
+            if (word.Length is < 3 or > 8 || !word.All(char.IsLower))
+                file.Report(line, $"{word} isn't 3 to 8 small letters");
+            else if (!known.Add(word))
+                file.Report(line, $"{word} is a word of a saying, or was there before");
+            else if (UnkindWords.Has(word))
+                file.Report(line, $"{word} is not a word for everybody");
+            else
+                lengths[word.Length]++;
+        }
+        for (var length = 3; length < lengths.Length && file.Exists; length++)
+        {
+            if (lengths[length] < FewestDistractors)
+                file.Report(1, $"has only {lengths[length]} words of {length} letters");
+        }
     }
 
     public static void Phrases(ContentFile file)

@@ -23,6 +23,7 @@ public sealed class LevelsCheckTests : IDisposable
     [InlineData("en/blocks-chapters.txt", 2, "2|11;", "2|12;")]
     [InlineData("en/blocks-first-level.json", 1, "\"A\"", "\"E\"")]
     [InlineData("en/quotes.txt", 2, "better manners", "very very good manners")]
+    [InlineData("en/distractors.txt", 2, "airplane", "acorns")]
     [InlineData("en/phrases.txt", 3, "2|The", "1|The")]
     [InlineData("solve-times.json", 4, "{ \"WordCount\": 4,", "{ \"WordCounts\": 4,")]
     [InlineData("competitive.json", 10, "[12, 17, 33, 46", "[12, 17, 46, 33, 33")]

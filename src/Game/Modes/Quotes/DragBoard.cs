@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
-/// <summary>A saying whose words have fallen out. They lie below it, with some that belong nowhere, and each has to get back to its gap.</summary>
-public sealed class DragBoard
+/// <summary>A saying in play whose words have fallen out, with what the player has done and what hints have shown.</summary>
+public sealed class DragBoard : DragWords
 {
     /// <summary>What a hint takes away of the words that belong nowhere.</summary>
     private const float ErasedShare = 0.3f;
@@ -10,40 +10,16 @@ public sealed class DragBoard
 
     /// <param name="seed">Decides in which order the words lie there.</param>
     public DragBoard(WSQuoteLevel level, List<string> distractors, int seed)
+        : base(GetWords(level.Quote).ConvertAll(word => new DragGap(word, level.FindWord(word) == null ? word : level.GetPartialRevealState(word))), distractors)
     {
         _Level = level;
-        Gaps = GetWords(level.Quote).ConvertAll(word => new DragGap(word, level.FindWord(word) == null ? word : level.GetPartialRevealState(word)));
-        Chips = Gaps.FindAll(static gap => !gap.IsFilled).ConvertAll(static gap => new DragChip(gap.Word, isDistractor: false));
-        Chips.AddRange(distractors.ConvertAll(word => new DragChip(word, isDistractor: true) { IsUsed = level.State.DeletedDistractors.Contains(word) }));
+        foreach (var chip in Chips)
+            chip.IsUsed = chip.IsDistractor && level.State.DeletedDistractors.Contains(chip.Word);
         Chips.Shuffle(seed);
         level.FoundWords.ForEach(FillGaps);
     }
 
-    /// <summary>In the order of the saying. A word that isn't to be found stands there from the start.</summary>
-    public List<DragGap> Gaps { get; }
-
-    public List<DragChip> Chips { get; }
-
-    public bool IsCompleted => Gaps.TrueForAll(static gap => gap.IsFilled);
-
     public bool CanEraseDistractors => Chips.Exists(static chip => chip is { IsDistractor: true, IsUsed: false });
-
-    /// <summary>The words of a saying, as they lie there.</summary>
-    public static List<string> GetWords(string quote)
-    {
-        List<string> words = [.. quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];
-        return words.ConvertAll(static word => GameModes.Utilities.TrimPunctuation(word).ToLowerInvariant()).FindAll(static word => word.Length > 0);
-    }
-
-    /// <summary>Lays a word into a gap, if it belongs there.</summary>
-    public bool TryDrop(DragChip chip, DragGap gap)
-    {
-        if (chip.IsUsed || gap.IsFilled || chip.Word != gap.Word)
-            return false;
-        gap.Shown = gap.Word;
-        chip.IsUsed = true;
-        return true;
-    }
 
     /// <summary>Shows one more letter of some word, wherever that stands. With its last letter the word is there. Null when all are.</summary>
     public string? RevealLetter()
@@ -81,16 +57,5 @@ public sealed class DragBoard
             chip.IsUsed = true;
             _Level.State.DeletedDistractors.Add(chip.Word);
         }
-    }
-
-    /// <summary>Puts a word everywhere where it belongs.</summary>
-    public void FillGaps(string word)
-    {
-        foreach (var gap in Gaps.FindAll(gap => IsSame(gap.Word)))
-            gap.Shown = gap.Word;
-        foreach (var chip in Chips.FindAll(chip => IsSame(chip.Word)))
-            chip.IsUsed = true;
-
-        bool IsSame(string other) => other.Equals(word, StringComparison.InvariantCultureIgnoreCase);
     }
 }

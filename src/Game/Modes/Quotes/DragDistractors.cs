@@ -1,27 +1,46 @@
 namespace Tallowmere;
 
-/// <summary>Chooses the words that lie among those of a saying and belong nowhere.</summary>
-public static class DragDistractors
+/// <summary>
+/// Words that belong into no saying and lie among those that do. Writers have picked them: everybody knows them, and all are things of which there
+/// can be one or two.
+/// </summary>
+/// <param name="articles">The little words, such as "a" and "my", after which any thing may stand.</param>
+public sealed class DragDistractors(List<string> words, List<string> articles)
 {
     private const int MostWords = 12;
     private const float Share = 0.4f;
+
+    public List<string> Words => words;
+
+    /// <summary>Those of a language, from <c>levels/LANG/distractors.txt</c>.</summary>
+    public static DragDistractors Read(Content content, string language)
+    {
+        var file = new GameModes.NewDataDatabase(content, "distractors.txt").GetLocalizedContent(language);
+        List<string> lines = [.. file?.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? []];
+        return lines.Count == 0 ? new([], []) : new(lines[1..].ConvertAll(static word => word.ToLowerInvariant()), [.. lines[0].Split(' ')]);
+    }
 
     /// <summary>Two for every five words to find, as long as not too many words lie there.</summary>
     public static int GetAmount(int wordsToFind, int allWords) =>
         Math.Clamp(MostWords - allWords, 0, (int)MathF.Ceiling(wordsToFind * Share));
 
-    /// <summary>Up to so many kind words that are as long as words of the saying. They are always the same for a seed.</summary>
-    public static List<string> Choose(List<string> sayingWords, IReadOnlyList<string> source, UnkindWords unkind, int amount, int seed)
+    /// <summary>Words that are as long as words to find, and always the same for a seed. As far as possible none of them would make sense in a gap.</summary>
+    /// <param name="saying">All its words, in order.</param>
+    public List<string> Choose(List<string> wordsToFind, List<string> saying, int seed)
     {
-        var lengths = new HashSet<int>(sayingWords.ConvertAll(static word => word.Length));
-        var known = new HashSet<string>(sayingWords, StringComparer.OrdinalIgnoreCase);
-        var candidates = new List<string>();
-        foreach (var word in source)
-        {
-            if (lengths.Contains(word.Length) && !unkind.Has(word) && !known.Contains(word))
-                candidates.Add(word);
-        }
+        var candidates = words.FindAll(word => wordsToFind.Exists(sought => sought.Length == word.Length) && !saying.Contains(word));
         candidates.Shuffle(seed);
-        return candidates.GetRange(0, Math.Min(amount, candidates.Count)).ConvertAll(static word => word.ToLowerInvariant());
+        List<string> chosen = [.. candidates.FindAll(word => !MayFit(word)), .. candidates.FindAll(MayFit)];
+        return chosen.GetRange(0, Math.Min(GetAmount(wordsToFind.Count, saying.Count), chosen.Count));
+
+        bool MayFit(string word)
+        {
+            for (var place = 1; place < saying.Count; place++)
+            {
+                if (saying[place].Length == word.Length && (articles.Contains(saying[place - 1]) || (place > 1 && articles.Contains(saying[place - 2]))))
+                    return true;
+            }
+            return false;
+        }
     }
 }

@@ -46,11 +46,9 @@ public sealed class ShuffleQuotesGameManager(GameStore store) : QuoteGameManager
 
     protected override void Prepare(WSQuoteLevel level)
     {
-        var words = DragBoard.GetWords(level.Quote);
         var seed = GetBoardGenerationSeed();
-        var data = LevelContent.Current.SearchData;
-        var amount = DragDistractors.GetAmount(level.Words.Count, words.Count);
-        DragBoard = new DragBoard(level, DragDistractors.Choose(words, data.GetExtraWords(), data.UnkindWords, amount, seed), seed);
+        var distractors = DragDistractors.Read(App.Current.Content, level.Language).Choose(level.Words, DragWords.GetWords(level.Quote), seed);
+        DragBoard = new DragBoard(level, distractors, seed);
     }
 
     protected override void CompleteLevel()

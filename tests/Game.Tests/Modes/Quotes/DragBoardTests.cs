@@ -60,14 +60,15 @@ public sealed class DragBoardTests : GameTest
     public void A_long_saying_leaves_less_room_for_wrong_words(int toFind, int all, int expected) =>
         Assert.Equal(expected, DragDistractors.GetAmount(toFind, all));
 
-    [Fact]
-    public void Wrong_words_are_kind_and_as_long_as_those_of_the_saying()
+    [Theory]
+    [InlineData("owl sees the elf or fox", "yeti yurt")]
+    [InlineData("see the elf or owl", "wig")]
+    [InlineData("yeti hums and wig naps", "yurt")]
+    public void Wrong_words_are_as_long_as_gaps_and_make_no_sense_there(string saying, string expected)
     {
-        var unkind = new UnkindWords(UnkindWords.Mark("mean"));
-        List<string> source = ["OWL", "OAK", "MEAN", "MOSS", "BEETLE", "FIR"];
-        var chosen = DragDistractors.Choose(["owl", "kind"], source, unkind, 5, 3);
-        Assert.Equal(["fir", "moss", "oak"], Sort(chosen));
-        Assert.Equal(chosen, DragDistractors.Choose(["owl", "kind"], source, unkind, 5, 3));
+        var distractors = new DragDistractors(["wig", "yeti", "dinosaur", "yurt"], ["a", "the"]);
+        var words = DragWords.GetWords(saying);
+        Assert.Equal(expected, string.Join(' ', Sort(distractors.Choose(words.FindAll(static word => word.Length > 2), words, 3))));
     }
 
     private DragBoard Open(string quote) => new(Read(quote), _distractors, 7);
