@@ -30,6 +30,7 @@ public static class GalleryScene
         ("Board", BoardPage.Build),
         ("Words", WordsPage.Build),
         ("Wheel", WheelPage.Build),
+        ("Drag", DragPage.Build),
         ("Blocks", BlocksPage.Build),
         ("Colours", ColorsPage.Build),
         ("Purse", PursePage.Build),

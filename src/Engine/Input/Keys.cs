@@ -20,6 +20,7 @@ public enum Key
     PageDown,
     A,
     C,
+    E,
     V,
     X,
     F1,

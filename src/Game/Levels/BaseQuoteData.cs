@@ -7,7 +7,7 @@ namespace Tallowmere.ZozeVezari.DataV2;
 public abstract class BaseQuoteData(WSData_Progression progression, int mixingSeed)
 {
     /// <summary>What a file gives as the speaker of a proverb.</summary>
-    private const string ProverbAuthorMarker = "__PROVERB__";
+    public const string ProverbAuthorMarker = "__PROVERB__";
 
     private const int LastBlocksLevel = 3900;
 

@@ -5,8 +5,12 @@ public sealed class GenericGameData : PersistentDataHelper<GenericGameData>
 {
     private LanguageProgress _LastCompletedLevelNumber = [];
     private SavedLevelsDictionary _SavedLevels = [];
+    private int _LastPlayed;
 
     public LanguageProgress Progress => _LastCompletedLevelNumber;
+
+    /// <summary>Where somebody goes on who plays one saying after the other, without levels.</summary>
+    public int LastPlayed { get => _LastPlayed; set => _LastPlayed = value; }
 
     /// <summary>A level as it was left in a language; null when it wasn't begun.</summary>
     public SavedLevelData? GetSavedLevelData(int index, string language) => _SavedLevels.GetValueOrDefault(index)?.GetValueOrDefault(language);
