@@ -46,6 +46,15 @@ public sealed partial class MapController
         Run(_BackFromFinishHandle, Play(sequence, puzzleIndex, onFinish));
     }
 
+    /// <summary>The player has seen enough: the map is at once as it would have been.</summary>
+    public void SkipRewardAnimations()
+    {
+        if (!RunningRewardAnimations)
+            return;
+        _BackFromFinishHandle.Stop();
+        JumpToLevel(_Store!.GetMapCurrentFloor());
+    }
+
     private IEnumerator<Wait> Play(IEnumerator<Wait> sequence, int level, Action? onFinish)
     {
         try
@@ -121,11 +130,21 @@ public sealed partial class MapController
             yield break;
         button.HideBadgeInstant();
         button.Node.Scale = Vector2.Zero;
-        yield return Wait.Seconds(_Delay);
-        button.Node.ScaleTo(1, _Delay).Ease(Eases.OutBack);
-        yield return Wait.Seconds(_Delay);
-        PathPoolProvider.Instance.PlayEffect(PathPoolProvider.Instance._UnlockAvailableEffect, button.Node.Parent!, button.Node.Position);
-        yield return Wait.Seconds(button.ShowBadge());
+        try
+        {
+            yield return Wait.Seconds(_Delay);
+            button.Node.ScaleTo(1, _Delay).Ease(Eases.OutBack);
+            yield return Wait.Seconds(_Delay);
+            PathPoolProvider.Instance.PlayEffect(PathPoolProvider.Instance._UnlockAvailableEffect, button.Node.Parent!, button.Node.Position);
+            yield return Wait.Seconds(button.ShowBadge());
+        }
+        finally
+        {
+            if (IsAwake && !button.IsBadgeShown)
+                button.ShowBadge();
+            button.Node.StopTweens();
+            button.Node.Scale = Vector2.One;
+        }
     }
 
     /// <summary>The view travels on, and the line runs to the next button. After the last one, the whole path is completed.</summary>

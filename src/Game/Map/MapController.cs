@@ -96,11 +96,7 @@ public sealed partial class MapController : Manager<MapController>
         base.OnDestroy();
     }
 
-    private void OnLevelStart(int level)
-    {
-        if (!RunningRewardAnimations)
-            _OnLevelStart?.Invoke(level);
-    }
+    private void OnLevelStart(int level) => _OnLevelStart?.Invoke(level);
 
     private void OnScreenChanged()
     {

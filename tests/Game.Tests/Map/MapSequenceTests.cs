@@ -24,8 +24,9 @@ public sealed class MapSequenceTests : LevelTest
         Store.SetCampaignLevel(level);
         var (coins, hints) = (Coins, Store.GetWalletAmount(WALLET_TYPE.HINT));
         List<RewardElement> gift = [new() { Type = RewardType.Coins, Amount = 5 }, new() { Type = RewardType.Coins, Amount = 7 }, new() { Type = RewardType.Hint, Amount = 2 }];
-        for (var kind = 0; kind < 4; kind++)
+        for (var run = 0; run < 8; run++)
         {
+            var (kind, isSkipped) = (run % 4, run > 3);
             var ends = 0;
             Do(() =>
             {
@@ -34,13 +35,19 @@ public sealed class MapSequenceTests : LevelTest
                 Map.RunBackFromFinishAnimation(level, null, kind == 3 ? gift : [], wonMedal: kind == 1, unlockExtra: kind == 2, () => ends++);
             });
             Assert.True(Map.RunningRewardAnimations);
+            if (isSkipped)
+            {
+                Host.Advance(0.9);
+                Do(Map.SkipRewardAnimations);
+                Assert.Equal(1, ends);
+            }
             Assert.True(Host.AdvanceUntil(() => !Map.RunningRewardAnimations, 14), $"sequence {kind} doesn't end");
             Host.Advance(2.5);
             var after = Describe(level);
             Do(() => Map.JumpToLevel(level + 1));
             Assert.Equal((Describe(level), 1), (after, ends));
         }
-        Assert.Equal((coins + 12, hints + 2), (Coins, Store.GetWalletAmount(WALLET_TYPE.HINT)));
+        Assert.Equal((coins + 24, hints + 4), (Coins, Store.GetWalletAmount(WALLET_TYPE.HINT)));
     }
 
     [Theory]
@@ -50,10 +57,12 @@ public sealed class MapSequenceTests : LevelTest
     [InlineData("kill")]
     [InlineData("next level")]
     [InlineData("menu")]
+    [InlineData("play")]
+    [InlineData("settings")]
     public void What_a_chapter_brings_is_paid_once_whatever_cuts_its_celebration_off(string end)
     {
         // At each of these moments something else is on its way.
-        foreach (var moment in end == "stay" ? [0] : (double[])[0.1, 3.1, 5.4])
+        foreach (var moment in end == "stay" ? [0] : (double[])[end is "play" or "settings" ? 0.5 : 0.1, 3.1, 5.4])
         {
             Store.SetCampaignLevel(19);
             Start(20, StartGameMode.FreshGame);
@@ -76,6 +85,16 @@ public sealed class MapSequenceTests : LevelTest
                     Host.Tap(Host.Find("DailyGiftButton")!);
                     Host.Advance(4);
                     Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.COMPOUND_SCREEN));
+                    UIManager.Instance.QueuePop();
+                    break;
+                case "play":
+                    Assert.True(Host.Tap(Host.Find("PlayButton")!));
+                    Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning && Store.GetCurrentLevelIndex() == 21, 3), $"a press after {moment} s is lost");
+                    GoHome();
+                    break;
+                case "settings":
+                    Assert.True(Host.Tap(Host.Find("SettingsButton")!));
+                    Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.SETTINGS_SCREEN), 1), $"a press after {moment} s is lost");
                     UIManager.Instance.QueuePop();
                     break;
                 case "restart":

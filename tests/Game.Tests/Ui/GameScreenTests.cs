@@ -46,6 +46,23 @@ public sealed class GameScreenTests : LevelTest
     }
 
     [Fact]
+    public void Whoever_leaves_the_menu_during_a_message_can_open_it_again_at_once()
+    {
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Host.Advance(1);
+        var button = Host.Find("ProfileButton")!;
+        Host.Tap(button);
+        Host.Advance(1);
+        Store.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.YOUR_TURN));
+        Host.Advance(0.5);
+        Host.PressKey(new KeyPress(Key.Escape));
+        Assert.True(Host.Tap(button));
+        Host.Advance(1);
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.COMPOUND_SCREEN));
+    }
+
+    [Fact]
     public void Hints_are_locked_then_counted_then_priced_and_the_purse_counts_down()
     {
         Start(2);

@@ -121,6 +121,21 @@ public sealed class ScreenStackTests : ScreenTest
     }
 
     [Fact]
+    public void A_passing_line_holds_nobody_back_who_leaves_and_asks_for_the_same_screen_again()
+    {
+        Add("O", screen => screen.IgnoreFocusMethods = true);
+        var first = Push("A");
+        Push("B");
+        Push("O");
+        Stack.OnBackButton();
+        Wait(0.02);
+        Assert.True(first.HasFocus && first.Node.CatchesPointer);
+        Stack.QueuePush(Id("B"));
+        Wait();
+        Assert.Equal("BA", Shown);
+    }
+
+    [Fact]
     public void A_cached_screen_is_woken_and_a_second_copy_goes()
     {
         Add("K", screen => screen.KeepCached = true);

@@ -31,12 +31,18 @@ public sealed partial class TransitionController
             _FinishTransitionTween = Hide(_FinishTransitionImage, _FinishTransitionTween, () => _FinishTransitionTween = null);
     }
 
-    private void RunShowMenuTransition() => _MenuTransitionTween = Show(_MenuTransitionImage, _MenuTransitionTween, _TransitionMenuSpeed, _TransitionMenuEase);
+    private void RunShowMenuTransition()
+    {
+        _MenuContainer.CatchesPointer = true;
+        _MenuTransitionTween = Show(_MenuTransitionImage, _MenuTransitionTween, _TransitionMenuSpeed, _TransitionMenuEase);
+    }
 
     private void RunHideMenuTransition()
     {
         if (!_MenuTransitionImage.Node.Active)
             return;
+        // The player is back already: what is still fading takes no press away.
+        _MenuContainer.CatchesPointer = false;
         _MenuTransitionTween = Hide(_MenuTransitionImage, _MenuTransitionTween, () =>
         {
             _MenuTransitionTween = null;

@@ -57,6 +57,8 @@ public sealed partial class UIHomeMapScreen
         if (!IsAwake)
             return;
         _MedalHandle.Stop();
+        _Radiance.Hide();
+        _Medal.Active = false;
         _Store!.PayChapterEnd();
         _CanExitScreen = true;
         SetupStrings();

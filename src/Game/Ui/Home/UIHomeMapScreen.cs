@@ -83,8 +83,19 @@ public sealed partial class UIHomeMapScreen : UIScreen
         RegisterEvent<GameStore, OnBoardingStepClosedOnElementEvent>(OnTutorialPressed);
     }
 
-    /// <summary>Nothing is on its way that the player should see first.</summary>
-    private bool CanExitScreen() => _CanExitScreen && !Map.RunningRewardAnimations && _PushFinished;
+    /// <summary>Whether a press may lead elsewhere. What is still on its way arrives at once then; only what it brings to explain comes first.</summary>
+    private bool CanExitScreen()
+    {
+        if (!_PushFinished)
+            return false;
+        if (Map.RunningRewardAnimations)
+        {
+            Map.SkipRewardAnimations();
+            if (OnBoardingManager.Instance.IsShowingStep())
+                return false;
+        }
+        return _CanExitScreen;
+    }
 
     private void SetupStrings()
     {

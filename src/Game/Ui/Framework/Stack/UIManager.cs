@@ -82,8 +82,9 @@ public sealed partial class UIManager : FluxStore<UIManager>
             var last = target < 0 ? _Stack.FindLastIndex(screen => !screen.ExcludeFromPopTo) : target;
             for (var i = 0; i < last; i++)
             {
+                // Nobody waits for a passing line: what lies under it begins to leave at once, and the next press counts.
                 if (!_Stack[i].ExcludeFromPopTo)
-                    _Queue.Enqueue(new QueuedScreenPop(_Stack[i].id, null, instant));
+                    _Queue.Enqueue(new QueuedScreenPop(_Stack[i].id, null, instant || _Stack[i].IgnoreFocusMethods));
             }
             if (target < 0)
                 App.Log.Warning($"[UIManager] {id} was not in the stack. All screens but the last have been popped.", this);
