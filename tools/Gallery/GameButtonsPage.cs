@@ -33,7 +33,6 @@ internal static class GameButtonsPage
         Kit.HomeButton(doors, "Gift", LocalizationKeyEnum.CLAIM, ButtonColor.Coral).SetupBadge(1);
         Kit.HomeButton(doors, "Daily", LocalizationKeyEnum.DAILY_CHALLENGE, ButtonColor.Gold).SetupTimer("07:05:09");
         Kit.HomeButton(doors, "Quests", LocalizationKeyEnum.MISSIONS_TITLE, ButtonColor.Blue);
-        Kit.HomeButton(doors, "Profile", LocalizationKeyEnum.PROFILE, ButtonColor.Violet);
 
         var panel = Kit.Slab(parent, "Panel").At(0.5f, 1, 0, -470).Sized(1000, 690);
         panel.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (36, new Padding(50, 50), true));

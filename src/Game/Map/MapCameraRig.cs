@@ -16,6 +16,9 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
     private const float LeastVelocity = 0.01f;
     private const float WheelStep = 260;
 
+    /// <summary>What stands at the upper edge covers so much, in logical units, and a button needs some room below it.</summary>
+    private const float CoveredAbove = 440;
+
     private const float _BounceStrength = 0.5f;
     private const float _BounceSpeed = 2;
 
@@ -59,11 +62,12 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
             Halt();
     }
 
-    /// <summary>As long as the map moves by itself, fingers don't.</summary>
+    /// <summary>As long as the map moves by itself, fingers don't. A journey that has begun goes on to its end, or until a finger stops it.</summary>
     public void SetAnimationPlaying(bool isPlaying)
     {
         _IsAnimationPlaying = isPlaying;
-        Halt();
+        if (isPlaying)
+            Halt();
     }
 
     public void RunInstantAnimation(int floor)
@@ -72,7 +76,7 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
         MoveToButton(floor);
     }
 
-    /// <summary>Looks at the button before one, from where the way lies ahead.</summary>
+    /// <summary>Looks at the button before one, from where the way lies ahead; in a flat window as far ahead as the button is seen.</summary>
     public void MoveToButton(int index)
     {
         Halt();
@@ -171,7 +175,13 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
 
     private float Clamp(float height) => Math.Clamp(height, StartPoint, Math.Max(StartPoint, EndPoint));
 
-    private float HeightBefore(int index) => _layout == null ? 0 : Clamp(_layout.HeightOf(Math.Max(1, index - 1)));
+    private float HeightBefore(int index)
+    {
+        if (_layout == null)
+            return 0;
+        var ahead = (App.Screen.WindowSize.Y - MapController.LookFromBelow - CoveredAbove) / PathTemplate.Unit;
+        return Clamp(Math.Max(_layout.HeightOf(Math.Max(1, index - 1)), _layout.HeightOf(Math.Min(index, _layout.Buttons)) - ahead));
+    }
 
     private void MoveTo(float height)
     {

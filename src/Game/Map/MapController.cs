@@ -7,7 +7,7 @@ namespace Tallowmere;
 public sealed partial class MapController : Manager<MapController>
 {
     /// <summary>What the player looks at is so many logical units above the window's lower edge, where no button covers it.</summary>
-    private const float LookFromBelow = 520;
+    internal const float LookFromBelow = 520;
 
     private const float _EndPathWayPointsOffset = -5;
 

@@ -39,6 +39,9 @@ public sealed partial class GameStore
 
     public static bool InAnyGameScreen() => TopScreen is { } top && IsGameScreen(top.id);
 
+    /// <summary>A level is there, maybe behind a menu or a window.</summary>
+    public bool IsLevelOpen => UIManager.Instantiated && UIManager.Instance.ExistsInStack(GetCurrentExpectedGameScreen());
+
     public static bool InHomeScreen() => IsCurrentScreenOfType(ScreenType.Home);
 
     private static UIScreen? TopScreen => UIManager.Instantiated ? UIManager.Instance.FocusOwner : null;

@@ -172,6 +172,6 @@ public sealed class MapSequenceTests : LevelTest
                 buttons.Add($"{button.ID:0000} {button._ButtonState} {button.RewardType} {button.IsBadgeShown}");
         }
         buttons.Sort(StringComparer.Ordinal);
-        return $"{state.Selected} {state.Completed} {state.Open} {state.Walked} {state.Reached}\n{string.Join('\n', buttons)}";
+        return $"{Map.MapCurrentPositionY:0.00} {state.Selected} {state.Completed} {state.Open} {state.Walked} {state.Reached}\n{string.Join('\n', buttons)}";
     }
 }

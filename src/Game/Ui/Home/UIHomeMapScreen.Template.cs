@@ -118,7 +118,7 @@ public sealed partial class UIHomeMapScreen
         screen._PlayButton = Kit.TextButton(root, "PlayButton", "", ButtonColor.Green, 76);
         screen._PlayButton.Node.At(0.5f, 0, 0, 208).Sized(620, 152);
         var row = new Node("Daily", root).At(0.5f, 0, 0, 56).Sized(1000, 110);
-        row.Add<Row>(it => it.Spacing = 46);
+        row.Add<Row>(it => it.Spacing = 36);
         screen._DailyGiftButton = Kit.HomeButton(row, "DailyGiftButton", LocalizationKeyEnum.DAILY_REWARD, ButtonColor.Coral);
         screen._DailyChallengeButton = Kit.HomeButton(row, "DailyChallengeButton", LocalizationKeyEnum.DAILY_CHALLENGE, ButtonColor.Gold);
         screen._DailyMissionsButton = Kit.HomeButton(row, "DailyMissionsButton", LocalizationKeyEnum.MISSIONS_TITLE, ButtonColor.Blue);

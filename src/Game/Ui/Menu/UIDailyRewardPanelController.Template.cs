@@ -7,6 +7,7 @@ public sealed partial class UIDailyRewardPanelController
     private const int Days = 7;
     private const float StepWidth = 400;
     private const float MostStepHeight = 128;
+    private const float LeastGap = 16;
 
     private static readonly ThemeColors GroundColor = new("#D3E0CF", "#D5E2EC", "#0A1F2A");
 
@@ -45,13 +46,15 @@ public sealed partial class UIDailyRewardPanelController
     protected override void OnResized()
     {
         var room = _steps.Size;
-        var distance = room.Y / Days;
+        // The first and the last one end where the room does, and those of a side don't touch.
+        var height = Math.Min(MostStepHeight, (room.Y - 3 * LeastGap) / 4);
+        var distance = (room.Y - height) / (Days - 1);
         var places = new Vector2[Days];
         for (var i = 0; i < Days; i++)
         {
             var x = i == Days - 1 && distance > MostStepHeight ? 0 : (i % 2 == 0 ? -1 : 1) * (room.X - StepWidth - 40) / 2;
-            places[i] = new Vector2(x, room.Y / 2 - distance * (i + 0.5f));
-            _StepsContainers[i].Node.At(0.5f, 0.5f, places[i].X, places[i].Y).Sized(StepWidth, Math.Min(MostStepHeight, distance * 1.5f));
+            places[i] = new Vector2(x, (room.Y - height) / 2 - distance * i);
+            _StepsContainers[i].Node.At(0.5f, 0.5f, places[i].X, places[i].Y).Sized(StepWidth, height);
         }
         _ground.SetPoints(places);
         _RewardPath.SetPoints(places);

@@ -42,7 +42,7 @@ public static partial class Kit
         var words = TextButton(parent, name, key, color, 38);
         words._Label.Wraps = true;
         words._Label.Node.Parent!.Get<Row>()!.Padding = new Padding(18, 10);
-        var node = words.Node.Sized(220, 110);
+        var node = words.Node.Sized(290, 110);
         var glow = new Node("Outline", node, active: false).Stretch(-10, -10, -10, -10);
         glow.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.Clear) { Border = Palette.CoinText, BorderWidth = 8 }));
         var badge = Badge(node, "Badge", "");

@@ -68,7 +68,7 @@ public static class Palette
         [ButtonColor.White] = Solid("#FFFFFF", "#E6F3EA", "#A9C9BA"),
     };
 
-    private static readonly ShapeStyle Off = Solid("#D9DFDB", "#B7C2BB", "#8C9A92") with { Shine = 0.12f };
+    private static readonly ShapeStyle Off = Solid("#AEBBB3", "#87968D", "#62726A") with { Shine = 0.12f };
 
     private static readonly Dictionary<ButtonColor, ShapeStyle> LitButtons = Lighten(Buttons);
 

@@ -138,9 +138,9 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
     private void ShowBackground()
     {
         _BackgroundChangeText.Text = Utilities.FormatLastWordWithColor(NameOfBackground(), MiscellaneousProvider.GetLightGreenColorHex());
-        // Some modes have a background of their own.
+        // Levels of some modes have a background of their own.
         var store = GameStore.Instance;
-        var isAvailable = !(store.InDailyMode || store.InBlocksMode || store.InConnectMode || store.InDraggableMode);
+        var isAvailable = !store.IsLevelOpen || !(store.InDailyMode || store.InBlocksMode || store.InConnectMode || store.InDraggableMode);
         _BackgroundChangeButton.SetInteractable(isAvailable);
         _BackgroundChangeButton.Initialize(isAvailable ? LocalizationKeyEnum.BACKGROUND_SELECT : LocalizationKeyEnum.NOT_AVAILABLE);
     }
@@ -149,7 +149,7 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
     private static string NameOfBackground()
     {
         var texts = LocalizationManager.Instance;
-        if (GameStore.Instance.InDailyMode)
+        if (GameStore.Instance is { IsLevelOpen: true, InDailyMode: true })
             return texts.GetTextValue(LocalizationKeyEnum.BACKGROUND_NEW, texts.GetTextValue(LocalizationKeyEnum.DAILY_CHALLENGE));
         if (Config.DynamicBackgroundOn || Config.CustomBackgroundIDInUse.Length == 0)
             return texts.GetTextValue(LocalizationKeyEnum.DYNAMIC_BACKGROUND);
