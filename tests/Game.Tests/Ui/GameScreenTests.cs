@@ -63,6 +63,22 @@ public sealed class GameScreenTests : LevelTest
     }
 
     [Fact]
+    public void The_land_is_seen_behind_the_menu_whatever_becomes_of_the_window()
+    {
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Host.Advance(1);
+        Host.Tap(Host.Find("ProfileButton")!);
+        Host.Advance(1);
+        Host.Resize(1280, 800);
+        Host.Advance(2);
+        using var picture = Host.Picture();
+        using var pixels = picture.PeekPixels();
+        // Bare ground has one colour beside the menu, away from the shades above and below.
+        Assert.True(Enumerable.Range(300, 200).Select(y => pixels.GetPixelColor(60, y)).Distinct().Count() > 10);
+    }
+
+    [Fact]
     public void Hints_are_locked_then_counted_then_priced_and_the_purse_counts_down()
     {
         Start(2);

@@ -95,12 +95,18 @@ public sealed class ThemeTests : ScreenTest
     }
 
     [Fact]
-    public void There_is_no_choice_where_a_mode_has_a_background_of_its_own()
+    public void There_is_no_choice_in_a_level_that_has_a_background_of_its_own()
     {
         GameStore.Instance.PlayWith(GameStore.Instance.DailyGameManager);
         Stack.QueuePush(ScreenIDs.THEME_SCREEN);
         Wait();
-        var panel = App.Scenes.FindFirst<ThemesPanel>()!;
+        Assert.True(App.Scenes.FindFirst<ThemesPanel>()!._BackgroundChangeButton.Button.Interactable);
+        Stack.QueuePop();
+        App.Templates.AddScreen(ScreenIDs.GAME_SCREEN, static node => node.Add<EmptyScreen>());
+        Stack.QueuePush(ScreenIDs.GAME_SCREEN);
+        Stack.QueuePush(ScreenIDs.THEME_SCREEN);
+        Wait();
+        var panel = Stack.GetTopScreen()!.Node.GetBelow<ThemesPanel>()!;
         Assert.Equal((false, "Not Available"), (panel._BackgroundChangeButton.Button.Interactable, panel._BackgroundChangeButton.Text));
         Assert.Equal("Daily challenge background", panel._BackgroundChangeText.Characters);
     }

@@ -68,7 +68,9 @@ public sealed class BackgroundGenerator : Visual
                 canvas.DrawImage(image, 0, middle - top, SKSamplingOptions.Default);
                 continue;
             }
-            _ground.ColorF = Season.ColorsAt(strip * SceneryPainter.StripHeight).Ground.ToSkia();
+            var height = strip * SceneryPainter.StripHeight;
+            using var light = SceneryLight.FilterAt(height, _look.Theme);
+            (_ground.ColorF, _ground.ColorFilter) = (Season.ColorsAt(height).Ground.ToSkia(), light);
             canvas.DrawRect(0, middle - top, width, top - bottom, _ground);
         }
     }

@@ -14,10 +14,12 @@ public sealed partial class ScreenCapture
         var camera = new Node("Camera", place).Add(new ScreenCamera { Blur = Blur });
         var picture = new Node("Picture", place, active: false);
         picture.Add<Backdrop>();
-        node.Add(new ScreenCapture { _RawImage = picture.Add(new Picture("", PictureFit.Cover)) }, capture =>
+        node.Add(new ScreenCapture { _RawImage = picture.Add(new Picture("", PictureFit.Cover)), IsPainted = IsMapPainted }, capture =>
         {
             capture._ScreenCaptures[ScreenCaptureType.GameBoard] = new ScreenCaptureSettings(camera, 0, UseRawTexture: true);
             capture._ScreenCaptures[ScreenCaptureType.FullScreen] = new ScreenCaptureSettings(camera, 0, UseRawTexture: false);
         });
     }
+
+    private static bool IsMapPainted() => !MapController.Instantiated || !MapController.Instance._MapContainer.Active || MapController.Instance.IsReady;
 }

@@ -10,6 +10,7 @@ public sealed partial class ScreenCapture : MonoObserver
     public const float FadeSeconds = 0.2f;
 
     private readonly HashSet<string> _pictures = [];
+    private readonly RoutineSlot _painting = new();
     private ScreenCaptureType _ActiveType;
     private ScreenCamera? _camera;
     private Timer? _delay;
@@ -24,6 +25,9 @@ public sealed partial class ScreenCapture : MonoObserver
 
     /// <summary>Shows the pictures that nobody else does.</summary>
     public required Picture _RawImage { get; init; }
+
+    /// <summary>Nothing that is seen behind a menu is still being painted.</summary>
+    public Func<bool> IsPainted { get; init; } = static () => true;
 
     protected override void OnCreate()
     {
@@ -69,7 +73,19 @@ public sealed partial class ScreenCapture : MonoObserver
         _delay = After(settings.ShowDelay, () => settings.Camera.Take(picture, () => Show(picture, settings.UseRawTexture)));
     }
 
-    private void ScreenshotAgain() => Screenshot(_ActiveType);
+    private void ScreenshotAgain()
+    {
+        Screenshot(_ActiveType);
+        if (!IsPainted())
+            Run(_painting, ScreenshotWhenPainted());
+    }
+
+    /// <summary>Land in other colours or of another size takes a while. Until then there is only its ground.</summary>
+    private IEnumerator<Wait> ScreenshotWhenPainted()
+    {
+        yield return Wait.Until(IsPainted);
+        Screenshot(_ActiveType);
+    }
 
     private void Cancel()
     {
