@@ -34,6 +34,7 @@ public sealed class DropSlot : Component
         return node.Add<DropSlot>(it =>
         {
             (it.Gap, it._Highlight, it.Button) = (gap, highlight, node.Add<Button>());
+            it.Button.StateChanged += () => FocusRim.Follow(it.Button, node);
             for (var place = 0; place < gap.Word.Length; place++)
             {
                 var letter = MainWordLetter.Build(letters);

@@ -11,9 +11,6 @@ public sealed class LetterTile : Component
     private const float Near = 1.03f;
     private const float Touched = 1.07f;
 
-    private static readonly ShapeStyle Usual = Palette.Button(ButtonColor.White);
-    private static readonly ShapeStyle Selected = Palette.Button(ButtonColor.Green);
-
     private Shape _Face = null!;
     private Label _LetterText = null!;
 
@@ -21,9 +18,10 @@ public sealed class LetterTile : Component
     {
         var node = new Node("Letter", parent);
         var body = new Node("Body", node).Stretch();
-        var face = body.Add(new Shape(Usual));
-        var text = Kit.Caption(body, "Text", "", 40, Palette.DarkInk);
-        text.ReadsTags = false;
+        var face = body.Add(new Shape(BlocksWorldGridItem.MatFaces.Nature));
+        body.Themed(BlocksWorldGridItem.MatFaces);
+        var text = Kit.Title(body, "Text", "");
+        (text.Wraps, text.ReadsTags) = (false, false);
         text.Node.Stretch();
         return node.Add<LetterTile>(it => (it._Face, it._LetterText) = (face, text));
     }
@@ -39,8 +37,9 @@ public sealed class LetterTile : Component
     /// <summary>The letter belongs to the word that is being drawn.</summary>
     public void Highlight(bool isSelected)
     {
-        _Face.Style = isSelected ? Selected : Usual;
-        _LetterText.Color = isSelected ? Color.White : Palette.DarkInk;
+        var theme = Vor.ConfigData.CurrentTheme;
+        _Face.Style = isSelected ? Palette.Button(ButtonColor.Green) with { Shine = 0 } : BlocksWorldGridItem.MatFaces.Of(theme);
+        _LetterText.Color = isSelected ? Color.White : Palette.Ink.Of(theme);
         Grow(isSelected ? Touched : 1);
     }
 

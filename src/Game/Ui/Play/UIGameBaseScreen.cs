@@ -99,11 +99,15 @@ public abstract partial class UIGameBaseScreen : UIScreen
     /// <summary>Buttons stay away as long as there is nothing behind them.</summary>
     protected bool CanOpen(ID screen) => App.Templates.Has(screen.defaultTemplateName);
 
-    protected HintHeader? SpawnHintHeader(Node parent)
+    /// <summary>Says what the words to find are about.</summary>
+    /// <param name="author">Who says them, where they are a saying.</param>
+    protected void ShowClue(Node line, string clue, string author)
     {
-        var header = MiscellaneousProvider.GetPoolObject(HintHeaderPool, parent)?.Get<HintHeader>();
-        header?.ResetForPoolUse();
-        return header;
+        _HintHeader ??= MiscellaneousProvider.GetPoolObject(HintHeaderPool, line)?.Get<HintHeader>();
+        _HintHeader?.ResetForPoolUse();
+        _HintHeader?.SetMainText(clue);
+        if (author.Length > 0)
+            _HintHeader?.SetSecondaryText(author);
     }
 
     /// <summary>Explains another way to play in its first level.</summary>

@@ -82,12 +82,7 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         _shownLevel = _Store!.GetBlocksActiveLevelSaveData();
         SetupStrings();
         UpdateHints();
-        _HintHeader ??= SpawnHintHeader(_HintLine);
-        _HintHeader?.SetMainText(InQuoteLevel ? _Store.GetCurrentLevelTeaser() : _Store.GetCurrentLevelName());
-        if (InQuoteLevel)
-            _HintHeader?.SetSecondaryText(_Store.GetCurrentLevelAuthor());
-        else
-            _HintHeader?.HideSecondaryText();
+        ShowClue(_HintLine, InQuoteLevel ? _Store.GetCurrentLevelTeaser() : _Store.GetCurrentLevelName(), InQuoteLevel ? _Store.GetCurrentLevelAuthor() : "");
         InitializeTopWords();
         LayOut();
         _TopInfoContainer.PlayClip(GamePartMotion.In);

@@ -12,6 +12,8 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
     private const char AnswerStart = '\u0002';
     private const char AnswerEnd = '\u0003';
 
+    private static readonly ThemeColors AnswerInk = new("#2E9E5B", "#2E9E5B", "#8FE39A");
+
     /// <summary>What stands here. The next level may be ready before this one has left.</summary>
     private LetterWheel? _shown;
 
@@ -60,6 +62,7 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
         RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+        RegisterEvent<GameStore, ChangedThemeEvent>(_ => ShowSaying(Wheel.Shown));
         RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => OnWordFormed(Wheel.Answer));
     }
 
@@ -95,12 +98,34 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
     }
 
     /// <summary>As long as letters are missing, all have the same room.</summary>
-    private void ShowSaying(string shown)
+    private void ShowSaying(string shown) => ShowSaying(shown, "<mspace=0.75em>", "</mspace>", Array.Empty<int>());
+
+    /// <param name="lineEnds">The words, counted from 0, after which a new line begins in any case.</param>
+    private void ShowSaying(string shown, string start, string end, IReadOnlyList<int> lineEnds)
     {
-        var (start, end) = shown.Contains(WSQuoteLevel.HiddenLetter) ? ("<mspace=0.8em>", "</mspace>") : ("", "");
-        _QuoteText.Text = Utilities.AsPlainText(Wheel.GetSentence(shown, static word => $"{AnswerStart}{word}{AnswerEnd}"))
-            .Replace($"{AnswerStart}", $"<color={MiscellaneousProvider.GetLightGreenColorHex()}><b>{start}", StringComparison.Ordinal)
+        var words = Utilities.AsPlainText(Wheel.GetSentence(shown, static word => $"{AnswerStart}{word}{AnswerEnd}")).Split(' ');
+        foreach (var word in lineEnds)
+            words[word] += "<br>";
+        _QuoteText.Text = string.Join(' ', words)
+            .Replace("<br> ", "<br>", StringComparison.Ordinal)
+            .Replace($"{AnswerStart}", $"<color={AnswerInk.Of(Vor.ConfigData.CurrentTheme).ToHex()}><b>{start}", StringComparison.Ordinal)
             .Replace($"{AnswerEnd}", $"{end}</b></color>", StringComparison.Ordinal);
+    }
+
+    /// <summary>The letters of the answer come together, and no other word changes its line for that.</summary>
+    private void ShowWholeSaying()
+    {
+        var lineEnds = new List<int>();
+        var word = 0;
+        for (var place = 0; place < _QuoteText.Characters.Length - 1; place++)
+        {
+            if (_QuoteText.Characters[place] != ' ')
+                continue;
+            if (_QuoteText.RectOf(place + 1).Y < _QuoteText.RectOf(place - 1).Y - 1)
+                lineEnds.Add(word);
+            word++;
+        }
+        ShowSaying(Wheel.Answer, "", "", lineEnds);
     }
 
     private void OnTouchProcessed(string letters)
@@ -145,6 +170,7 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
             ShowSaying(answer[..count].PadRight(answer.Length, WSQuoteLevel.HiddenLetter));
             yield return Wait.Seconds(RevealSeconds / answer.Length);
         }
+        ShowWholeSaying();
         yield return Wait.Seconds(_FinishAnimationStartDelay);
         _Wheel.Hide();
         yield return Wait.Seconds(_FinishQuoteOnScreenDelay);

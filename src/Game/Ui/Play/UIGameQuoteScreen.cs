@@ -13,15 +13,7 @@ public abstract class UIGameQuoteScreen : UIGameBaseScreen
     protected void SetupStrings() =>
         _ClueText.SetupTitle($"{_Store!.GetCurrentLevelIndex()}", LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.CLUE));
 
-    /// <summary>What the saying is about, and who says it.</summary>
-    protected void ShowClue()
-    {
-        _HintHeader ??= SpawnHintHeader(_HintLine);
-        _HintHeader?.ResetForPoolUse();
-        _HintHeader?.SetMainText(_Store!.GetCurrentLevelTeaser());
-        if (_Store!.GetCurrentLevelAuthor() is { Length: > 0 } author)
-            _HintHeader?.SetSecondaryText(author);
-    }
+    protected void ShowClue() => ShowClue(_HintLine, _Store!.GetCurrentLevelTeaser(), _Store.GetCurrentLevelAuthor());
 
     /// <summary>Ends the level, once, when nothing is missing any more.</summary>
     protected bool CheckIfLevelCompleted()

@@ -7,7 +7,6 @@ public sealed partial class UIGameScreen
     private const float TitleHeight = 62;
     private const float NarrowTitleHeight = 116;
     private const float LineHeight = 60;
-    private const float ClueHeight = 110;
     private const float TimerHeight = 56;
     private const float ListPadding = 18;
 
@@ -22,7 +21,7 @@ public sealed partial class UIGameScreen
     private AnimationHelper _TopInfoContainer = null!;
     private InfoHeader _TopInfoCategory = null!;
     private TimerLine _Timer = null!;
-    private Label _HintText = null!;
+    private Node _HintLine = null!;
     private SelectedWord _SelectedWord = null!;
     private ObjectPool _WordsPool = null!;
 
@@ -38,10 +37,11 @@ public sealed partial class UIGameScreen
         list.Add<Button>();
         list.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(30, ListPadding), true));
         screen._TopInfoCategory = InfoHeader.Build(list, TitleHeight);
-        var time = Line("Timer", TimerHeight);
+        var time = Kit.Text(list, "Timer", "", 38);
+        time.Node.Add<LayoutElement>(element => element.PreferredHeight = TimerHeight);
         screen._Timer = time.Node.Add(new TimerLine { _Label = time });
-        screen._HintText = Line("Clue", ClueHeight);
-        screen._HintText.Balanced = true;
+        screen._HintLine = new Node("Clue", list);
+        screen._HintLine.Add<Column>(column => column.StretchAcross = true);
         for (var i = 0; i < WordLines.MostBesideBoard; i++)
         {
             var line = new Node($"Line{i}", list).Sized(900, LineHeight);
@@ -50,13 +50,6 @@ public sealed partial class UIGameScreen
             screen._TopInfoLines.Add(line);
         }
         screen._SelectedWord = SelectedWord.Build(root);
-
-        Label Line(string name, float height)
-        {
-            var label = Kit.Text(list, name, "", 38);
-            label.Node.Add<LayoutElement>(element => element.PreferredHeight = height);
-            return label;
-        }
     }
 
     protected override void OnSetup()
@@ -72,8 +65,10 @@ public sealed partial class UIGameScreen
         var titleHeight = IsBesideBoard ? NarrowTitleHeight : TitleHeight;
         _TopInfoCategory.SetNarrow(IsBesideBoard);
         _TopInfoCategory.Get<LayoutElement>()!.PreferredHeight = titleHeight;
+        _TopInfo.Width = ListWidth;
+        Layout.Rebuild(_TopInfo);
         var height = titleHeight + lines * LineHeight + 2 * ListPadding
-            + (_Timer.Node.Active ? TimerHeight : 0) + (_HintText.Node.Active ? ClueHeight : 0);
+            + (_Timer.Node.Active ? TimerHeight : 0) + (_HintLine.Active ? _HintLine.Height : 0);
         PlaceAround(_TopInfo, height);
     }
 }

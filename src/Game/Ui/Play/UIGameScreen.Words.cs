@@ -23,8 +23,9 @@ public sealed partial class UIGameScreen
     {
         _WordsPool.ReturnAllObjectsToPool();
         _Words.Clear();
-        _HintText.Node.Active = _Store!.InSearchQuotesMode;
-        _HintText.Text = _Store.InSearchQuotesMode ? _Store.GetCurrentLevelName() : "";
+        _HintLine.Active = _Store!.InSearchQuotesMode;
+        if (_Store.InSearchQuotesMode)
+            ShowClue(_HintLine, _Store.GetCurrentLevelTeaser(), _Store.GetCurrentLevelAuthor());
         var (level, board) = (_Store.GetCurrentLevelIndex(), _Store.CurrentGameManager?.CurrentBoard);
         var variant = board == null ? GameVariant.None : _Store.GetSearchModeVariant();
         List<string> rewarded = variant == GameVariant.XPWords ? AvatarStore.GetXPWordsForLevel(level, board!) : [];

@@ -6,12 +6,12 @@ namespace Tallowmere;
 public sealed class WordBlock : Component, IDraggable
 {
     private const float Fade = 0.2f;
+    private const float Radius = 28;
 
-    private static readonly ShapeStyle Usual = Palette.Button(ButtonColor.White);
-    private static readonly ShapeStyle Chosen = Palette.Button(ButtonColor.Gold);
+    private const float Raised = 1.08f;
 
-    private Node _Placeholder = null!;
     private Shape _Face = null!;
+    private Label _Text = null!;
 
     public DragChip Chip { get; private set; } = null!;
 
@@ -41,21 +41,29 @@ public sealed class WordBlock : Component, IDraggable
     public static WordBlock Build(Node parent, DragChip chip, float letterSize, Vector2 size)
     {
         var node = new Node($"Word_{chip.Word}", parent);
-        var placeholder = Kit.Inset(node, "Placeholder", 28).Stretch();
+        Kit.Inset(node, "Placeholder", Radius).Stretch();
         var body = new Node("Body", node).Stretch();
-        var face = body.Add(new Shape(Usual, 28));
-        var text = Kit.Caption(body, "Text", chip.Word, letterSize, Palette.DarkInk);
-        text.ReadsTags = false;
+        var face = body.Add(new Shape(BlocksWorldGridItem.MatFaces.Nature, Radius));
+        body.Themed(BlocksWorldGridItem.MatFaces);
+        var text = Kit.Title(body, "Text", chip.Word, letterSize);
+        (text.Wraps, text.ReadsTags) = (false, false);
         text.Node.Stretch(10, 0, 10, 0);
         node.Size = size;
         return body.Add<WordBlock>(it =>
         {
-            (it.Chip, it._Placeholder, it._Face, it.Button) = (chip, placeholder, face, body.Add<Button>());
+            (it.Chip, it._Face, it._Text, it.Button) = (chip, face, text, body.Add<Button>());
+            it.Button.StateChanged += () => FocusRim.Follow(it.Button, body);
             body.Active = !chip.IsUsed;
         });
     }
 
-    public void SetSelected(bool isSelected) => _Face.Style = isSelected ? Chosen : Usual;
+    public void SetSelected(bool isSelected)
+    {
+        var theme = Vor.ConfigData.CurrentTheme;
+        _Face.Style = isSelected ? Palette.Button(ButtonColor.Gold) : BlocksWorldGridItem.MatFaces.Of(theme);
+        _Text.Color = isSelected ? Palette.GoldInk : Palette.Ink.Of(theme);
+        Node.ScaleTo(isSelected ? Raised : 1, Fade).Ease(Eases.OutBack);
+    }
 
     /// <summary>Goes when its word is used, and leaves its place empty.</summary>
     public void Refresh()

@@ -14,6 +14,9 @@ public sealed partial class BlocksWorldGridItem
     internal static readonly ThemeStyles Faces = new(
         Block("#FFF8E6", "#F6E2B8", "#C99F5F"), Block("#FFFFFF", "#E8F1F8", "#A4BFD2"), Block("#2A5B70", "#1B4455", "#0A222D"));
 
+    /// <summary>The same without a shine, for round things and behind small letters.</summary>
+    internal static readonly ThemeStyles MatFaces = new(Faces.Nature with { Shine = 0 }, Faces.Light with { Shine = 0 }, Faces.Dark with { Shine = 0 });
+
     /// <summary>Somebody has paid to see this block.</summary>
     private static readonly ShapeStyle HintedFace = Block("#FFEFB0", "#FFCB4F", "#B5790F");
 
