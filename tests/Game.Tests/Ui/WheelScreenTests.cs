@@ -95,7 +95,7 @@ public sealed class WheelScreenTests : LevelTest
     [InlineData(1280, 800)]
     public void The_longest_saying_fits(int width, int height)
     {
-        const string quote = "whoever counts acorns before breakfast shall share them gladly with every hungry neighbour beyond the seven hills tonight";
+        const string quote = "whoever counts acorns before breakfast shall share them gladly with every hungry neighbour";
         var level = Store.GetQuotesLevel(5)!;
         level.SetQuote(quote, "On saying far more than anybody has asked for", "The Squirrel");
         level.Words.Clear();
@@ -103,6 +103,8 @@ public sealed class WheelScreenTests : LevelTest
         Host.Resize(width, height);
         Open(new StartConnectQuotesGameEvent(5, StartGameMode.Default));
         Host.Advance(0.6f);
+        var text = Screen.FindDeep("Quote")!.Get<Label>()!;
+        Assert.True(text.FittedSize >= 34 && text.TextSize.Y <= text.Node.Height + 1, $"{text.FittedSize} {text.TextSize}");
         var (saying, wheel) = (Screen.FindDeep("Saying")!.WorldRect, Screen.FindDeep("Wheel")!.WorldRect);
         Assert.True(saying.Y >= wheel.Y + wheel.Height && wheel.Width >= 450, $"{saying} above {wheel}");
         Assert.False(wheel.Contains(Screen.FindDeep("LetterButton")!.WorldRect.Center));

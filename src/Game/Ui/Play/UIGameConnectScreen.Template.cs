@@ -8,7 +8,7 @@ public sealed partial class UIGameConnectScreen
     private const float Padding = 32;
     private const float LineSpacing = 18;
     private const float LargestText = 80;
-    private const float LeastText = 24;
+    private const float LeastText = 36;
     private const float Smaller = 0.94f;
     private const float LargestWheel = 780;
 
