@@ -9,6 +9,10 @@ public sealed partial class UIEndGameMessageScreen
     /// <summary>A lesson speaks over a won level, this far above its foot: below its title, and above its points.</summary>
     private const float LessonHeight = 1410;
 
+    // The mascot keeps its smile.
+    private const float PraiseTop = -128;
+    private const float LessonTop = -246;
+
     private Node _Overlay = null!;
     private Node _window = null!;
     private Label _ShortText = null!;
@@ -22,7 +26,7 @@ public sealed partial class UIEndGameMessageScreen
         screen._Overlay = Kit.Dim(root);
         var window = screen._window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, Top).Sized(980, 380);
         screen._ShortText = Line("Short", 96, 0, 120);
-        screen._MainText = Line("Main", 52, -128, 150);
+        screen._MainText = Line("Main", 52, PraiseTop, 150);
         screen._ExtraText = Line("Extra", 42, -288, 60);
         screen._ConfirmButton = Kit.TextButton(window, "ConfirmButton", "", ButtonColor.Green, 56);
         screen._ConfirmButton.Node.At(0.5f, 0, 0, -170).Sized(560, 140);

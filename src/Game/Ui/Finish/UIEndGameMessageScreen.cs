@@ -55,6 +55,7 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
             After(_ShortOnScreenDelay, () => App.Tweens.Value(ShortFirst, All, JoinSeconds, Pose).Ease(Eases.OutCubic).With(this));
         _ConfirmButton.Node.Active = message.ShowButton;
         _window.Position = new Vector2(0, message.ShowButton ? Math.Min(Top, LessonHeight - Node.Height) : Top);
+        _MainText.Node.Position = new Vector2(0, message.ShowButton ? LessonTop : PraiseTop);
         if (message.ShowOverlay)
         {
             _Overlay.Active = true;
