@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Tallowmere;
 
 // The words that a lesson asks for, and the hand that shows them.
@@ -69,24 +71,18 @@ public sealed partial class OnBoardingStep
         ShowWord(first, last, rotation);
     }
 
-    /// <summary>First one that reads as everybody expects, then one that runs to the left. Sayings have what they have.</summary>
+    /// <summary>First one that reads as everybody expects, if there is any, then one that runs to the left. Sayings have what they have.</summary>
     private SelectableWord? FindBlocksWord()
     {
-        if (manager.BlocksWorldGrid is not { } wall)
-            return null;
-        if (Step == OnBoardingManager.STEP_V2.Blocks_Swipe_Short)
-            return wall.SelectableWords.Count > 0 ? wall.SelectableWords[0] : null;
-        return _CurrentSubStep == 0 ? Find(isVertical: true, isReversed: true) ?? Find(isVertical: false, isReversed: false) : Find(isVertical: false, isReversed: true);
-
-        SelectableWord? Find(bool isVertical, bool isReversed)
+        var words = manager.BlocksWorldGrid?.SelectableWords ?? [];
+        return (Step, _CurrentSubStep) switch
         {
-            foreach (var word in wall.SelectableWords)
-            {
-                if (word.isVertical == isVertical && word.isReversed == isReversed)
-                    return word;
-            }
-            return null;
-        }
+            (OnBoardingManager.STEP_V2.Blocks_Swipe, 0) => Find(isVertical: true, isReversed: true) ?? Find(isVertical: false, isReversed: false) ?? words.FirstOrDefault(),
+            (OnBoardingManager.STEP_V2.Blocks_Swipe, _) => Find(isVertical: false, isReversed: true),
+            _ => words.FirstOrDefault(),
+        };
+
+        SelectableWord? Find(bool isVertical, bool isReversed) => words.FirstOrDefault(word => word.isVertical == isVertical && word.isReversed == isReversed);
     }
 
     private void PlaceHandMotionOnWord(SelectableWord word)

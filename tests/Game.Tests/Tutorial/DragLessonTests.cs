@@ -1,18 +1,11 @@
 using System.Numerics;
-using Fernhollow.Game.Tests.Store;
 using static Tallowmere.OnBoardingManager;
 
 namespace Fernhollow.Game.Tests.Tutorial;
 
 /// <summary>A new player's first saying with words to drag.</summary>
-public sealed class DragLessonTests : LevelTest
+public sealed class DragLessonTests : LessonTest
 {
-    protected override bool ShowsBoard => true;
-
-    protected override bool HasLessons => true;
-
-    private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
-
     private static DragBoard Words => Store.ShuffleQuotesGameManager.DragBoard!;
 
     [Theory]

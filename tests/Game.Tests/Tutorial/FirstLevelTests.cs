@@ -1,19 +1,12 @@
 using System.Numerics;
-using Fernhollow.Game.Tests.Store;
 using static Tallowmere.OnBoardingManager;
 
 namespace Fernhollow.Game.Tests.Tutorial;
 
 /// <summary>A new player's first level, with the hand that shows it.</summary>
-public sealed class FirstLevelTests : LevelTest
+public sealed class FirstLevelTests : LessonTest
 {
     private const STEP_V2 First = STEP_V2.Level01_SwipeWord;
-
-    protected override bool ShowsBoard => true;
-
-    protected override bool HasLessons => true;
-
-    private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
 
     [Fact]
     public void Four_words_teach_the_directions_and_no_other_is_taken_before_its_turn()

@@ -1,10 +1,9 @@
-using Fernhollow.Game.Tests.Store;
 using static Tallowmere.OnBoardingManager;
 
 namespace Fernhollow.Game.Tests.Tutorial;
 
 /// <summary>Each lesson in the middle of a level, and all that can happen to it.</summary>
-public sealed class StepTests : LevelTest
+public sealed class StepTests : LessonTest
 {
     private int _presses;
 
@@ -14,12 +13,6 @@ public sealed class StepTests : LevelTest
         STEP_V2.BrainPoints, STEP_V2.BrainPointsLost, STEP_V2.CompetitiveMode, STEP_V2.BlocksMode, STEP_V2.DraggableMode, STEP_V2.Unlock_DailyGift,
         STEP_V2.Unlock_DailyChallenge, STEP_V2.Unlock_CompetitiveMode_Home, STEP_V2.Unlock_CompetitiveMode_Campaign, STEP_V2.Unlock_ExperimentalMode_Home,
         STEP_V2.Unlock_ExperimentalMode_Campaign);
-
-    protected override bool ShowsBoard => true;
-
-    protected override bool HasLessons => true;
-
-    private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
 
     [Theory]
     [MemberData(nameof(Steps))]
@@ -95,16 +88,6 @@ public sealed class StepTests : LevelTest
         Assert.True(Tutorial.StartStep(step, 0.2f));
         Host.Advance(1.5);
         Assert.True(Tutorial.IsShowingStep(step));
-    }
-
-    private void PressButton()
-    {
-        var screen = UIManager.Instance.GetTopScreen()!;
-        var button = screen.Node.GetAllBelow<TextButton>().Find(it => it.Node.ActiveInTree);
-        if (button != null)
-            Assert.True(Host.Tap(button.Node));
-        else
-            Host.Tap(new System.Numerics.Vector2(-520, 500));
     }
 
     private static List<UIScreen.ID> Messages() =>

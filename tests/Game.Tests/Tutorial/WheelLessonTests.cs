@@ -1,14 +1,8 @@
-using Fernhollow.Game.Tests.Store;
-
 namespace Fernhollow.Game.Tests.Tutorial;
 
 /// <summary>A new player's first letter wheel.</summary>
-public sealed class WheelLessonTests : LevelTest
+public sealed class WheelLessonTests : LessonTest
 {
-    protected override bool ShowsBoard => true;
-
-    protected override bool HasLessons => true;
-
     [Fact]
     public void A_hand_draws_the_answer_until_the_player_touches_a_letter()
     {
@@ -20,7 +14,7 @@ public sealed class WheelLessonTests : LevelTest
         Assert.False(Store.ConnectQuotesGameManager.IsLevelCompleted);
         Host.Tap(screen.GetBelow<LetterTile>()!.Node.WorldRect.Center);
         Host.Advance(1);
-        Assert.Equal((false, 0), (OnBoardingManager.Instance.IsShowingStep(), line.Points.Count));
-        Assert.True(OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.Connect_Mode));
+        Assert.Equal((false, 0), (Tutorial.IsShowingStep(), line.Points.Count));
+        Assert.True(Tutorial.IsStepDone(OnBoardingManager.STEP_V2.Connect_Mode));
     }
 }
