@@ -3,7 +3,7 @@ namespace Tallowmere;
 public sealed partial class UIGameBlocksScreen
 {
     private const float TitleHeight = 56;
-    private const float ListPadding = 20;
+    private const float ListPadding = 24;
     private const float LineSpacing = 8;
 
     /// <summary>So many lines hold every floor and every saying above the wall.</summary>
@@ -26,6 +26,9 @@ public sealed partial class UIGameBlocksScreen
     private SelectedWord _SelectedWord = null!;
     private ObjectPool _WordsPool = null!;
 
+    /// <summary>Beside the wall letters need every bit of room.</summary>
+    private float ListSides => IsBesideBoard ? 20 : 40;
+
     internal static void Build(Node root)
     {
         var screen = root.Add<UIGameBlocksScreen>(it => it.KeepCached = true);
@@ -35,7 +38,7 @@ public sealed partial class UIGameBlocksScreen
         screen.BuildHints();
         var list = screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(BoardLayout.LargestPage, 300);
         screen._TopInfoContainer = GamePartMotion.AddTo(list, 90);
-        list.Add<Column>(column => (column.Padding, column.Spacing, column.StretchAcross) = (new Padding(20, ListPadding), LineSpacing, true));
+        list.Add<Column>(column => (column.Spacing, column.StretchAcross) = (LineSpacing, true));
         list.Add<SizeFitter>(fitter => fitter.Height = true);
         screen._ClueText = InfoHeader.Build(list, TitleHeight);
         screen._ClueText.SetupIcon(GenericIcons.Stacks);
@@ -62,6 +65,7 @@ public sealed partial class UIGameBlocksScreen
     {
         _ClueText.SetNarrow(IsBesideBoard);
         _TopInfo.Width = ListWidth;
+        _TopInfo.Get<Column>()!.Padding = new Padding(ListSides, ListPadding);
         Layout.Rebuild(_TopInfo);
         PlaceAround(_TopInfo, _TopInfo.Height);
     }

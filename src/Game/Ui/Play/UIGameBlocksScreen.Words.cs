@@ -43,7 +43,7 @@ public sealed partial class UIGameBlocksScreen
         var letters = 0;
         line.ForEach(word => letters += word.Length);
         var spacing = (line.Count - 1) * WordSpacing + (letters - line.Count) * LetterSpacing;
-        return Math.Min(LargestLetter, (ListWidth - 2 * ListPadding - spacing) / Math.Max(1, letters));
+        return Math.Min(LargestLetter, (ListWidth - 2 * ListSides - spacing) / Math.Max(1, letters));
     }
 
     private IEnumerator<Wait> AnimateTopWordsEntry()

@@ -83,6 +83,7 @@ public sealed class WordBlock : Component, IDraggable
         IsCarried = true;
         PickedUp?.Invoke();
         Node.GetOrAdd<OverrideCanvasPosition>().Apply(OnBoardingManager.RaisedOrder);
+        App.Tweens.Stop(this, nameof(Node.Sway));
         OnDrag(pointer);
     }
 
@@ -99,6 +100,6 @@ public sealed class WordBlock : Component, IDraggable
         SetSelected(false);
         LetGo?.Invoke();
         if (!Chip.IsUsed)
-            Node.Sway = Vector2.Zero;
+            App.Tweens.To(() => Node.Sway, Vector2.Zero, Fade, sway => Node.Sway = sway).On(this, nameof(Node.Sway));
     }
 }
