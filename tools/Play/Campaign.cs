@@ -1,8 +1,6 @@
 using System.Linq;
-using System.Numerics;
 using Fernhollow.Engine;
 using Kestrelkit.Flux;
-using Quillfeather.ZozeVezari;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
 using ZuzoroRividaDuv;
@@ -17,6 +15,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 {
     private readonly Random _random = new(seed);
     private readonly Life _life = new(session, new Random(seed + 1));
+    private readonly Finger _finger = new(session, new Random(seed + 2));
     private int _words;
     private int _points;
     private int _won;
@@ -28,10 +27,6 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 
     /// <summary>A win that the last run left behind is registered when the game has started.</summary>
     private static bool IsWon(int level) => Progress >= level && Vor.UserData.WonLevel == null;
-
-    /// <summary>What the player has, and what is still to be given.</summary>
-    private static int Coins => Store.GetWalletAmount(WALLET_TYPE.COINS)
-        + Vor.UserData.Owed.Where(static owed => owed.type == RewardType.Coins).Sum(static owed => owed.amount);
 
     private static bool IsPlaying => GameStore.HasInstance && Store.IsGameRunning;
 
@@ -89,7 +84,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private void PlayLevel(int level)
     {
         _life.Forget();
-        var coins = Coins + WorthOf(level);
+        var coins = Life.Coins + WorthOf(level);
         var words = Store.GetWordsForLevel(level).Count;
         while (!IsWon(level))
         {
@@ -117,7 +112,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
         Check("points", _points, Vor.UserData.GetGamePoints() + Store.GetMapExtraRadiancePoints());
         // Words with hidden letters bring coins of their own.
         if (GameVariantResolver.GetActiveVariant(level) != GameVariant.HiddenWords)
-            Check("coins", coins, Coins);
+            Check("coins", coins, Life.Coins);
         Check("levels won", _won, Vor.StatisticsData.TotalCampaignGamesWon);
         Check("levels played", _won, Vor.StatisticsData.TotalCampaignGamesPlayed);
         output.WriteLine($"{level}: {words} words{(_life.Story.Length > 0 ? ", " : "")}{_life.Story}");
@@ -136,22 +131,12 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
 
     private void FindWord()
     {
-        var board = Store.GetCurrentBoard()!;
-        var left = board.wordPlacements.FindAll(placement => !board.foundWords.Contains(placement.word));
-        var word = left[_random.Next(left.Count)];
-        var (first, last) = (word.CellOf(0), word.CellOf(word.word.Length - 1));
-        if (_random.Next(2) == 0)
-            (first, last) = (last, first);
-        Vector2[] line = [PlaceOf(first), PlaceOf(last)];
-        Host.DragAndHold(line);
+        Host.DragAndHold(_finger.FindWord() ?? throw _life.Wrong("There are no letters."));
         if (_random.Next(12) == 0)
             _life.Interrupt();
         else
             Host.Release();
     }
-
-    private Vector2 PlaceOf(Position cell) =>
-        (Host.Find($"{cell.col},{cell.row}") ?? throw new PlayException($"There is no letter at {cell.col},{cell.row}.")).WorldRect.Center;
 
     private void MaybeInterrupt()
     {

@@ -22,6 +22,7 @@ internal static class Facts
         ["gift"] = static () => Vor.UserData.CurrentDailyRewardIndex + 1,
         ["opened"] = static () => Store.IsCurrentDailyCollected() ? 1 : 0,
         ["timed"] = static () => Store.SearchCompetitiveGameManager.LastCompletedLevelNumber,
+        ["sayings"] = static () => ExperimentalGamesManager.Instance.GetLastFloorCompleted(),
         ["seconds"] = static () => (int)Store.GetTimeLeft(),
         ["found"] = static () => Store.GetCurrentBoardFoundWords().Count,
     };

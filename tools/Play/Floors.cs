@@ -1,6 +1,5 @@
 using System.Numerics;
 using Fernhollow.Engine;
-using Quillfeather.RozaVodiru;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
 using ZuzoroRividaDuv;
@@ -11,7 +10,7 @@ namespace Fernhollow.Play;
 /// A player who climbs through the blocks by tracing words and buying hints, and whom life interrupts at any moment. Each level must come back as
 /// it was left; after each one floors, coins and hints must be what they should be.
 /// </summary>
-internal sealed class Floors(Session session, string mode, int seed, System.IO.TextWriter output)
+internal sealed class Floors(Session session, int seed, System.IO.TextWriter output)
 {
     private const int Coins = 100_000;
 
@@ -20,28 +19,27 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
 
     private readonly Random _random = new(seed);
     private readonly Life _life = new(session, new Random(seed + 1));
+    private readonly Finger _finger = new(session, new Random(seed + 2));
     private int _hints;
 
     private static GameStore Store => GameStore.Instance;
 
-    private static BlocksGameManager Manager => Store.InBlocksQuotesMode ? Store.BlocksQuotesGameManager : Store.BlocksCampaignGameManager;
+    private static BlocksGameManager Manager => Store.BlocksCampaignGameManager;
+
+    private static int Progress => GameStore.HasInstance ? Manager.LastCompletedLevelNumber : -1;
+
+    private static bool IsPlaying => GameStore.HasInstance && Store.InBlocksCampaignMode && Store.IsGameRunning && !Manager.IsShuffling;
 
     private HeadlessHost Host => session.Host;
-
-    private bool IsQuote => mode == "blocks-quote";
-
-    private int Progress => !GameStore.HasInstance ? -1 : IsQuote ? Store.BlocksQuotesGameManager.LastCompletedLevelNumber : Store.BlocksCampaignGameManager.LastCompletedLevelNumber;
-
-    private static bool IsPlaying => GameStore.HasInstance && Store.InBlocksMode && Store.IsGameRunning && !Manager.IsShuffling;
 
     public void Play(int levels)
     {
         _life.WaitFor(() => CanStart() || (GameStore.HasInstance && Store.IsGameRunning), "the game");
-        if (!IsQuote && Store.SearchCampaignGameManager.LastCompletedLevelNumber > 0)
+        if (Store.SearchCampaignGameManager.LastCompletedLevelNumber > 0)
             throw new PlayException("This player's campaign says how many floors there are. Climb with a new one.");
         Store.AddWalletElement(WALLET_TYPE.COINS, Coins);
         // As if the campaign had unlocked them.
-        for (var i = 0; !IsQuote && i < levels; i++)
+        for (var i = 0; i < levels; i++)
             Vor.UserData.AddExtraModeLevel(UserData.ExtraGameModes.Blocks, i + 1);
         for (var i = 0; i < levels; i++)
             PlayLevel(Progress + 1);
@@ -51,12 +49,12 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
     {
         _life.Forget();
         _hints = 0;
-        var won = CountWon();
+        var won = Vor.StatisticsData.TotalBlocksGamesWon;
         while (Progress < level || Vor.UserData.WonLevel != null)
         {
             if (IsPlaying)
                 PlayOn();
-            else if (Progress < level && (CanStart() || (GameStore.HasInstance && !Store.InBlocksMode && Store.IsGameRunning)))
+            else if (Progress < level && (CanStart() || (GameStore.HasInstance && !Store.InBlocksCampaignMode && Store.IsGameRunning)))
                 Begin(level);
             else
                 Host.Advance(0.1);
@@ -66,9 +64,9 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
                 Interrupt();
             }
         }
-        if (CountWon() != won + 1)
-            throw _life.Wrong($"Level {level} counts as {CountWon() - won} wins.");
-        if (!IsQuote && EventsManager.Instance.GetLastFloorCompleted() != level)
+        if (Vor.StatisticsData.TotalBlocksGamesWon != won + 1)
+            throw _life.Wrong($"Level {level} counts as {Vor.StatisticsData.TotalBlocksGamesWon - won} wins.");
+        if (EventsManager.Instance.GetLastFloorCompleted() != level)
             throw _life.Wrong($"The map stands at floor {EventsManager.Instance.GetLastFloorCompleted()} after level {level}.");
         output.WriteLine($"{level}: {Store.GetBlocksCurrentLevelWords().Count} words, {_hints} hints{(_life.Story.Length > 0 ? ", " : "")}{_life.Story}");
     }
@@ -77,45 +75,32 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
     {
         if (_random.Next(5) == 0)
             BuyHint();
-        else if (Manager.SelectableWords is { Count: > 0 } words)
-            Trace(words[_random.Next(words.Count)]);
+        else if (_finger.FindWord() is { } word)
+            Trace(word);
         else
             Host.Advance(0.1);
     }
 
-    private void Trace(SelectableWord word)
+    private void Trace(Vector2[] word)
     {
-        if (Look(word.CellOf(0)) is not { } first || Look(word.CellOf(word.word.Length - 1)) is not { } last)
-        {
-            // A block is still on its way.
-            Host.Advance(0.1);
-            return;
-        }
-        Host.DragAndHold(first, last);
+        Host.DragAndHold(word);
         if (_random.Next(12) == 0)
             Interrupt();
         else
             Host.Release();
     }
 
-    private Vector2? Look((int Row, int Col) cell) => Host.Find($"Blocks/{cell.Col},{cell.Row}")?.WorldRect.Center;
-
     private void BuyHint()
     {
         var (button, item) = Hints[_random.Next(Hints.Length)];
-        var (held, coins) = (Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS));
-        if (!_life.TryTap(button) || (held, coins) == (Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS)))
-            return;
-        _hints++;
         var price = item switch
         {
             WALLET_TYPE.LETTER => Store.BlocksConfigData.CoinCostPerLetter,
             WALLET_TYPE.TILE => Store.BlocksConfigData.CoinCostPerTile,
             _ => Store.BlocksConfigData.CoinCostPerShuffle,
         };
-        var expected = held > 0 ? (held - 1, coins) : (0, coins - price);
-        if ((Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS)) != expected)
-            throw _life.Wrong($"{button} took something else than its price.");
+        if (_life.TryBuy(button, item, price))
+            _hints++;
     }
 
     /// <summary>Whatever happens, the level comes back with the words that were found and the wall that they left.</summary>
@@ -137,7 +122,7 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
     }
 
     private static (int Level, string Found, int Hints)? Describe() =>
-        GameStore.HasInstance && Store.InBlocksMode && Manager is { ActiveLevelSaveData: { } level, Wall: not null } manager
+        GameStore.HasInstance && Store.InBlocksCampaignMode && Manager is { ActiveLevelSaveData: { } level, Wall: not null } manager
             ? (manager.GetLevelIndex(), string.Join(' ', level.foundLevelWords), level.letterHints.Count + level.tileHints.Count)
             : null;
 
@@ -149,9 +134,7 @@ internal sealed class Floors(Session session, string mode, int seed, System.IO.T
     {
         if (UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN))
             UIManager.Instance.QueuePop();
-        Campaign.Start(mode, level);
+        Campaign.Start("blocks", level);
         _life.WaitFor(() => IsPlaying, "the wall");
     }
-
-    private int CountWon() => IsQuote ? Vor.StatisticsData.TotalBlocksQuotesGamesWon : Vor.StatisticsData.TotalBlocksGamesWon;
 }

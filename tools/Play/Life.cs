@@ -1,6 +1,8 @@
+using System.Linq;
 using Fernhollow.Engine;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
+using ZuzoroRividaDuv;
 
 namespace Fernhollow.Play;
 
@@ -12,6 +14,10 @@ internal sealed class Life(Session session, Random random)
     private static readonly string[] Answers = ["GotItButton", "ConfirmButton", "First"];
 
     private readonly List<string> _interruptions = [];
+
+    /// <summary>What the player has, and what is still to be given.</summary>
+    public static int Coins => GameStore.Instance.GetWalletAmount(WALLET_TYPE.COINS)
+        + Vor.UserData.Owed.Where(static owed => owed.type == RewardType.Coins).Sum(static owed => owed.amount);
 
     public string Story => string.Join(", ", _interruptions);
 
@@ -32,7 +38,7 @@ internal sealed class Life(Session session, Random random)
             ("tapped home", () => TryTap("HomeButton")),
         };
         var (name, happen) = kinds[random.Next(kinds.Length)];
-        _interruptions.Add($"{name} after {(GameStore.HasInstance ? GameStore.Instance.GetCurrentLevelWords().Found : 0)}");
+        _interruptions.Add($"{name} after {(GameStore.HasInstance ? GameStore.Instance.GetFoundWords(false).Count : 0)}");
         happen();
         Host.Advance(random.NextDouble());
         if (Host.App.Input.Find(Pointer.Mouse) != null)
@@ -49,6 +55,18 @@ internal sealed class Life(Session session, Random random)
             return false;
         Host.Tap(Host.Find(name)!);
         return true;
+    }
+
+    /// <summary>Buys a hint: with one that the player has, else with coins. False when nothing was taken, because it can't help now.</summary>
+    public bool TryBuy(string button, WALLET_TYPE item, int price)
+    {
+        var before = Look();
+        if (!TryTap(button) || Look() is var after && after == before)
+            return false;
+        var expected = before.Held > 0 ? (before.Held - 1, before.Coins) : (0, before.Coins - price);
+        return after == expected ? true : throw Wrong($"{button} left {after}, not {expected}.");
+
+        (int Held, int Coins) Look() => (GameStore.Instance.GetWalletAmount(item), Coins);
     }
 
     /// <summary>Something has to be answered before the game goes on, such as a lesson of the tutorial.</summary>

@@ -59,8 +59,12 @@ public sealed class Session : IDisposable
             ["later"] = new("HOURS", "set the clock on the wall forward", args => _clock.Advance(TimeSpan.FromHours(Number(args, 0, 1)))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
             ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),
-            ["climb"] = new("LEVELS [SEED] [MODE]", "win the next floors of blocks, or of blocks-quote, with hints and interruptions", args =>
-                new Floors(this, args.Length > 2 ? args[2] : "blocks", (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
+            ["climb"] = new("LEVELS [SEED]", "win the next floors of blocks, with hints and interruptions", args =>
+                new Floors(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
+            ["sayings"] = new("NUMBER [SEED]", "win the next sayings of the active mode from home, with hints and interruptions", args =>
+                new Sayings(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
+            ["remote"] = new("JSON", "tune the game as from outside, from the next start on: {\"extra_modes\":{\"always_available\":true}}", args =>
+                File.WriteAllText(Path.Combine(_data, ZuzoroRividaDuv.LocalRemoteConfig.OwnFile), $"{{\"values\":{string.Concat(args)}}}")),
             ["facts"] = new("", "print what the player owns, and how far the day is", _ => _out.WriteLine(Facts.Tell())),
             ["expect"] = new("FACT NUMBER …", "complain unless that is so", Facts.Check),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
