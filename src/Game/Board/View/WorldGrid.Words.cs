@@ -66,14 +66,13 @@ public sealed partial class WorldGrid
         _Store.InputLocked = false;
     }
 
-    /// <summary>A bonus word hops too, but nothing stays of it.</summary>
+    /// <summary>A bonus word hops too, but nothing stays of it. It brings its coins before that, so that nobody can leave too soon for them.</summary>
     private IEnumerator<Wait> _AnimateExtraWord(string word, List<WorldGridItem> items)
     {
-        yield return Wait.Seconds(_FoundWordAnimationOffset);
-        yield return Wait.For(LetHop(word, items, isBomb: false, Vor.game_setup_v2.show_cell_animations_on_correct_word));
-        yield return Wait.Seconds(_FoundWordAnimationOffset);
         Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: false));
         Dispatcher.Dispatch(new ExtraWordFoundEvent(word, items.Count > 0 ? items[^1].Node.WorldPosition : default));
+        yield return Wait.Seconds(_FoundWordAnimationOffset);
+        yield return Wait.For(LetHop(word, items, isBomb: false, Vor.game_setup_v2.show_cell_animations_on_correct_word));
     }
 
     private IEnumerator<Wait> _AnimateWord(string word, List<WorldGridItem> items, bool isBomb, bool runFullAnimation)

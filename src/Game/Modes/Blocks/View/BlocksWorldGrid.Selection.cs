@@ -122,16 +122,16 @@ public sealed partial class BlocksWorldGrid
         }
     }
 
-    /// <summary>The blocks of a bonus word only hop.</summary>
+    /// <summary>The blocks of a bonus word only hop. It brings its coins before that, so that nobody can leave too soon for them.</summary>
     private static IEnumerator<Wait> NotifyExtraWordFound(string word, List<BlocksWorldGridItem> items)
     {
+        Dispatcher.Dispatch(new ExtraWordFoundEvent(word, items[^1].Node.WorldPosition));
         for (var i = 0; i < items.Count; i++)
         {
             items[i].PlayAnimation(LetterClips.Correct);
             AudioManager.PlaySequentialSFX(SFXKeysEnum.Letter_Correct, i, items.Count, WorldGrid.SeedOf(word));
             yield return Wait.Seconds(BurstPace);
         }
-        Dispatcher.Dispatch(new ExtraWordFoundEvent(word, items[^1].Node.WorldPosition));
     }
 
     /// <summary>The row and column at a place in the world, also beside the wall.</summary>
