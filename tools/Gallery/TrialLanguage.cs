@@ -29,17 +29,17 @@ public static class TrialLanguage
         LocalizationManager.Instance.Database.Add(Code, file.ToJsonString(JsonSerializerOptions.Default), problem => app.Log.Warning(problem));
     }
 
-    /// <summary>Doubles the vowels, but leaves tags, places and line breaks alone.</summary>
+    /// <summary>Doubles the vowels, also of words that follow a number, but leaves tags, places and line breaks alone.</summary>
     private static string Stretch(string text)
     {
         var longer = new StringBuilder();
-        var depth = 0;
+        var isSign = false;
         for (var i = 0; i < text.Length; i++)
         {
             var letter = text[i];
-            depth += letter is '<' or '{' ? 1 : letter is '>' or '}' ? -1 : 0;
+            isSign = letter is '<' or '{' || (isSign && letter is not ('>' or '}' or ':'));
             longer.Append(letter);
-            if (depth == 0 && (i == 0 || text[i - 1] != '\\') && "aeiouAEIOU".Contains(letter))
+            if (!isSign && (i == 0 || text[i - 1] != '\\') && "aeiouAEIOU".Contains(letter))
                 longer.Append(char.ToLowerInvariant(letter));
         }
         return longer.ToString();

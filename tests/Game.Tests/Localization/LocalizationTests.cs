@@ -13,7 +13,7 @@ public sealed class LocalizationTests : IDisposable
     public LocalizationTests()
     {
         _content.CreateSubdirectory("texts");
-        Write("en", """ "CANCEL": "Cancel", "LEVEL_X": "Level {0}", "TIME": "time", "PLAY": "Play" """);
+        Write("en", """ "CANCEL": "Cancel", "LEVEL_X": "Level {0}", "TIME": "time", "PLAY": "Play", "COINS_X": "{0} {0:coin|coins}" """);
         Write("tr", """ "CANCEL": "iptal", "LEVEL_X": "", "TIME": "<size=80%>i</size>\\nkinci" """);
         Write("pt-br", """ "CANCEL": "Cancelar" """);
         Write("sv", """ "CANCEL": "Avbryt" """, """ "disabled": true, """);
@@ -46,6 +46,29 @@ public sealed class LocalizationTests : IDisposable
         Texts.ChangeLanguage(asked);
 
         Assert.Equal((current, 1), (Texts.CurrentLanguageCode, changes));
+    }
+
+    [Theory]
+    [InlineData("en", "a|b", "0b 1a 2b 11b 21b")]
+    [InlineData("pt-br", "a|b", "0a 1a 2b")]
+    [InlineData("ru", "a|b|c", "0c 1a 2b 5c 11c 12c 21a 22b 111c 112c")]
+    [InlineData("ru", "a|b", "1a 2b 5b")]
+    [InlineData("pl", "a|b|c", "1a 2b 5c 12c 21c 22b")]
+    [InlineData("sl", "a|b|c|d", "1a 2b 3c 5d 101a 104c")]
+    [InlineData("lt", "a|b|c", "1a 2b 9b 10c 11c 12c 21a 22b")]
+    [InlineData("ro", "a|b|c", "0b 1a 2b 19b 20c 101b 120c")]
+    [InlineData("ar", "a|b|c|d|e|f", "0a 1b 2c 3d 10d 11e 99e 100f 103d")]
+    public void A_word_agrees_with_its_number(string code, string forms, string expected)
+    {
+        Texts.Database.Add(code, $$"""{ "name": "{{code}}", "game": ["", ""], "texts": { "": { "LEVEL_X": "{0}{0:{{forms}}}" } } }""", _complaints.Add);
+        Texts.ChangeLanguage(code == "en" ? "tr" : "en");
+        Texts.ChangeLanguage(code);
+
+        Assert.Equal(expected, string.Join(' ', Array.ConvertAll(expected.Split(' '), one => Texts.GetTextValue(LEVEL_X, one[..^1]))));
+        // What is missing is English, and so are its forms.
+        if (code != "en")
+            Assert.Equal("1 coin, 21 coins", $"{Texts.GetTextValue(COINS_X, 1)}, {Texts.GetTextValue(COINS_X, 21)}");
+        Assert.Empty(_complaints);
     }
 
     [Fact]

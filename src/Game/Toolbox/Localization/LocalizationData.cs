@@ -60,7 +60,7 @@ public sealed class LocalizationData
             complain($"{name} is there twice");
     }
 
-    /// <summary>The places ({0}, {1}, …) in a text as a set of bits, or null when its braces are wrong.</summary>
+    /// <summary>The places ({0}, {1:word|words}, …) in a text as a set of bits, or null when its braces are wrong.</summary>
     private static int? Places(string text)
     {
         var places = 0;
@@ -68,10 +68,11 @@ public sealed class LocalizationData
         {
             if (text[i] is not ('{' or '}'))
                 continue;
-            if (text[i] == '}' || i + 2 >= text.Length || !char.IsAsciiDigit(text[i + 1]) || text[i + 2] != '}')
+            var end = text.IndexOf('}', i);
+            if (text[i] == '}' || end < i + 2 || !char.IsAsciiDigit(text[i + 1]) || (end > i + 2 && text[i + 2] != ':') || text.IndexOf('{', i + 1, end - i) >= 0)
                 return null;
             places |= 1 << (text[i + 1] - '0');
-            i += 2;
+            i = end;
         }
         return places;
     }

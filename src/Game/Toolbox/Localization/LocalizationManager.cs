@@ -10,6 +10,8 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     public const string IconPrefix = "LocalizedIcon_";
 
     private LocalizationData _current = null!;
+    private NumberForms _forms = null!;
+    private NumberForms _englishForms = null!;
     private FontData? _fonts;
     private Action? _onLanguageChange;
 
@@ -32,30 +34,18 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
         _current = Database.GetLocalization(code);
         _fonts = null;
         App.Typography.Culture = CultureInfo.CreateSpecificCulture(code);
+        (_forms, _englishForms) = (new NumberForms(code, GetCulture()), new NumberForms(LocalizationDatabase.English, GetCulture()));
         _onLanguageChange?.Invoke();
     }
 
     /// <summary>The text of a key, in English where it isn't translated; empty when there is none. Arguments fill its places.</summary>
-    public string GetTextValue(LocalizationKeyEnum key, params ReadOnlySpan<object?> args)
-    {
-        if (!_current.Data.TryGetValue(key, out var text) && !Database.GetLocalization(LocalizationDatabase.English).Data.TryGetValue(key, out text))
-            return "";
-        return Fill(text, args);
-    }
+    public string GetTextValue(LocalizationKeyEnum key, params ReadOnlySpan<object?> args) =>
+        _current.Data.TryGetValue(key, out var text) ? Fill(text, _forms, args)
+        : Database.GetLocalization(LocalizationDatabase.English).Data.TryGetValue(key, out text) ? Fill(text, _englishForms, args)
+        : "";
 
     /// <summary>Puts arguments in their places. A text that has more places, or broken ones, is shown as it stands.</summary>
-    public string Fill(string text, params ReadOnlySpan<object?> args)
-    {
-        try
-        {
-            return args.IsEmpty ? text : string.Format(GetCulture(), text, args);
-        }
-        catch (FormatException)
-        {
-            App.Log.Warning($"The text '{text}' has no place for {args.Length} arguments.");
-            return text;
-        }
-    }
+    public string Fill(string text, params ReadOnlySpan<object?> args) => Fill(text, _forms, args);
 
     /// <summary>The text of a key given by its name.</summary>
     public string GetTextValue(string key, params ReadOnlySpan<object?> args) => GetTextValue(TextKey.Of(key), args);
@@ -98,5 +88,18 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     {
         Database = new LocalizationDatabase(App);
         ChangeLanguage(null);
+    }
+
+    private string Fill(string text, NumberForms forms, ReadOnlySpan<object?> args)
+    {
+        try
+        {
+            return args.IsEmpty ? text : string.Format(forms, text, args);
+        }
+        catch (FormatException)
+        {
+            App.Log.Warning($"The text '{text}' has no place for {args.Length} arguments.");
+            return text;
+        }
     }
 }
