@@ -88,7 +88,7 @@ public sealed partial class WorldGrid
         yield return Wait.Seconds(Constants.DefaultDelay);
     }
 
-    private bool IsMoving() => _wordsOnTheirWay > 0 || _WrongWordCoroutine.IsRunning || _BombCoroutine.IsRunning;
+    private bool IsMoving() => _wordsOnTheirWay > 0 || _WrongWordCoroutine.IsRunning || _BombCoroutine.IsRunning || _RotateCoroutine.IsRunning;
 
     private IEnumerator<Wait> _WaitForAvatar()
     {

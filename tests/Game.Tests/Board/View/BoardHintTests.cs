@@ -75,6 +75,21 @@ public sealed class BoardHintTests : LevelTest
         Assert.Equal(4, Progress);
     }
 
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.5)]
+    public void A_level_that_ends_while_the_board_turns_is_celebrated_when_the_letters_stand(double moment)
+    {
+        var problems = new List<LogEntry>();
+        Host.App.Log.Written += problems.Add;
+        Start(4);
+        Send(new HintRotateEvent());
+        Host.Advance(moment);
+        Send(new DebugFinishLevelEvent());
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 12));
+        Assert.DoesNotContain(problems, static entry => entry.Kind is LogKind.Exception or LogKind.Error);
+    }
+
     /// <summary>As the hints' buttons do it: the clock stands still until the board has played the hint.</summary>
     private void Use<T>(T hint) where T : IFluxEvent
     {
