@@ -36,10 +36,11 @@ public sealed class RecordFileTests : GameTest
         var first = Open();
         first.Attic.CurrentValue.Flowers.Add("dried rose");
         first.Save();
+        Assert.True(first.Data.LastSaveSucceeded);
         File.Delete(Shared);
         first.Save();
-        Assert.False(File.Exists(Shared));
         Assert.True(first.Data.LastSaveSucceeded);
+        Assert.False(File.Exists(Shared));
 
         first.Data.LastRemoteFetchTicks = 1;
         first.Save();
