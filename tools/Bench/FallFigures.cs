@@ -14,11 +14,8 @@ internal static class FallFigures
 
     public static void Print()
     {
-        using var folder = new EmptyFolder();
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path, Seed = 1 });
-        var host = new HeadlessHost(game.App);
-        game.Start();
-        FirstScreen.GoHome(host);
+        using var player = new NewPlayer();
+        var host = player.Host;
         var (frames, falls) = (new Figures(), new Figures());
         for (var floor = FirstFloor; floor < FirstFloor + Floors; floor++)
         {

@@ -11,6 +11,18 @@ internal class FrameWatch : Component
     /// <summary>Where the frames are written down now; nowhere when it is null.</summary>
     public Figures? Counted { get; set; }
 
+    /// <summary>Plays the game in a real window, with an eye on its frames, until the task has it quit.</summary>
+    public static FrameWatch Play(string folder, WindowOptions window, Func<App, FrameWatch, IEnumerator<Wait>> task)
+    {
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder });
+        game.Start();
+        var watch = new Node("Watch").Add<FrameWatch>();
+        game.App.Scenes.Keep(watch.Node);
+        watch.Run(task(game.App, watch));
+        DesktopHost.Run(game.App, window);
+        return watch;
+    }
+
     protected override void OnStart() => Run(Watch());
 
     protected override void OnUpdate() => _start = Stopwatch.GetTimestamp();

@@ -11,14 +11,8 @@ internal static class MenuFigures
 
     public static void Print()
     {
-        if (!PageFigures.HasDisplay())
-            return;
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = PageFigures.KeptFolder });
-        game.Start();
-        var watch = new Node("Watch").Add<FrameWatch>();
-        game.App.Scenes.Keep(watch.Node);
-        watch.Run(LookAround(game.App, watch));
-        DesktopHost.Run(game.App, new WindowOptions { Title = "Bench", Size = (540, 960) });
+        if (PageFigures.HasDisplay())
+            FrameWatch.Play(PageFigures.KeptFolder, new WindowOptions { Title = "Bench", Size = (540, 960) }, LookAround);
     }
 
     private static IEnumerator<Wait> LookAround(App app, FrameWatch watch)

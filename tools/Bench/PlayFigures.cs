@@ -16,18 +16,15 @@ internal static class PlayFigures
 
     public static void Print()
     {
-        using var folder = new EmptyFolder();
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path, Seed = 1 });
-        var host = new HeadlessHost(game.App);
-        game.Start();
-        FirstScreen.GoHome(host);
+        using var player = new NewPlayer();
+        var host = player.Host;
         var home = Rest(host);
         var level = FindLargestLevel();
-        var start = game.App.Clock.Time;
+        var start = host.App.Clock.Time;
         Dispatcher.Dispatch(new StartCampaignGameEvent(level, StartGameMode.Default));
         Arrive(host, "a level", () => GameStore.Instance.IsGameRunning);
         var board = GameStore.Instance.GetCurrentBoard()!;
-        Console.WriteLine(FormattableString.Invariant($"level {level}, {board.cols} × {board.rows}: takes a drag {game.App.Clock.Time - start:0.00} s after \"Play\""));
+        Console.WriteLine(FormattableString.Invariant($"level {level}, {board.cols} × {board.rows}: takes a drag {host.App.Clock.Time - start:0.00} s after \"Play\""));
         host.Advance(2);
         Console.WriteLine($"dragging, with the picture: {Drag(host, board)}");
         host.Advance(2);

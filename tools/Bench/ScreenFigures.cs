@@ -11,11 +11,8 @@ internal static class ScreenFigures
 
     public static void Print()
     {
-        using var folder = new EmptyFolder();
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path });
-        var host = new HeadlessHost(game.App);
-        game.Start();
-        FirstScreen.GoHome(host);
+        using var player = new NewPlayer();
+        var host = player.Host;
         host.Advance(2);
         Measure("a screen that is made anew", host, fromCache: false);
         Measure("a screen from the cache   ", host, fromCache: true);

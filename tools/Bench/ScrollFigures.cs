@@ -26,12 +26,8 @@ internal static class ScrollFigures
     private static void Measure(UIScreen.ID screen, string list, int level)
     {
         using var folder = new EmptyFolder();
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path });
-        game.Start();
-        var watch = new Node("Watch").Add<FrameWatch>();
-        game.App.Scenes.Keep(watch.Node);
-        watch.Run(Scroll(game.App, watch, screen, list, level));
-        DesktopHost.Run(game.App, new WindowOptions { Title = "Bench", Raster = true, Size = (540, 960) });
+        var window = new WindowOptions { Title = "Bench", Raster = true, Size = (540, 960) };
+        var watch = FrameWatch.Play(folder.Path, window, (app, watch) => Scroll(app, watch, screen, list, level));
         Console.WriteLine($"{list,-12} at level {level,4}: {watch.Counted}");
     }
 

@@ -11,14 +11,8 @@ internal static class ThemeFigures
 
     public static void Print()
     {
-        if (!PageFigures.HasDisplay())
-            return;
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = PageFigures.KeptFolder });
-        game.Start();
-        var watch = new Node("Watch").Add<FrameWatch>();
-        game.App.Scenes.Keep(watch.Node);
-        watch.Run(ChangeThemes(game.App, watch));
-        DesktopHost.Run(game.App, new WindowOptions { Title = "Bench", Size = (1080, 1920) });
+        if (PageFigures.HasDisplay())
+            FrameWatch.Play(PageFigures.KeptFolder, new WindowOptions { Title = "Bench", Size = (1080, 1920) }, ChangeThemes);
     }
 
     private static IEnumerator<Wait> ChangeThemes(App app, FrameWatch watch)

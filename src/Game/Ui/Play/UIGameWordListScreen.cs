@@ -24,13 +24,10 @@ public sealed partial class UIGameWordListScreen : UIPopup
 
     public override void OnPop()
     {
-        base.OnPop();
         AudioManager.SetMusicBackToDefaultVolume();
         Dispatcher.Dispatch(new ScreenshotHideEvent());
-        PopFinished();
+        base.OnPop();
     }
-
-    public override void OnBackButton() => OnCloseButton();
 
     protected override bool SkipAnimator() => !QualityManager.Instance.IsMinimumScreenAnimationQuality();
 

@@ -21,14 +21,6 @@ public sealed class UIMoreGamesScreen : UIPopup
         PushFinished();
     }
 
-    public override void OnPop()
-    {
-        base.OnPop();
-        PopFinished();
-    }
-
-    public override void OnBackButton() => OnCloseButton();
-
     internal static void Build(Node root)
     {
         var screen = root.Add<UIMoreGamesScreen>(it => it.KeepCached = true);

@@ -16,13 +16,10 @@ public sealed partial class UIThemesScreen : UIPopup
 
     public override void OnPop()
     {
-        base.OnPop();
         Dispatcher.Dispatch(new ScreenshotHideEvent());
-        PopFinished();
+        base.OnPop();
         _Panel.OnScreenPop();
     }
-
-    public override void OnBackButton() => OnCloseButton();
 
     protected override void OnSetup()
     {

@@ -52,14 +52,15 @@ public abstract class UIPopup : UIScreen
             MiscellaneousProvider.Instance.PlaceRandomUIAdornment(_CenterAdornmentsContainer, _LeftAdornmentsContainer, _RightAdornmentsContainer);
     }
 
-    /// <summary>Derived popups end with <see cref="UIScreen.PopFinished"/>.</summary>
+    /// <summary>Popups with something left to do call this last.</summary>
     public override void OnPop()
     {
         if (AudioManager.Instantiated && UIManager.Instance.GetTopScreen() is not UIPopup)
             AudioManager.SetMusicBackToDefaultVolume();
+        PopFinished();
     }
 
-    public override void OnBackButton() { }
+    public override void OnBackButton() => OnCloseButton();
 
     public override void OnFocus(ID? oldScreen)
     {

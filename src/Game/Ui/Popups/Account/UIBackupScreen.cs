@@ -24,14 +24,6 @@ public sealed class UIBackupScreen : UIPopup
         PushFinished();
     }
 
-    public override void OnPop()
-    {
-        base.OnPop();
-        PopFinished();
-    }
-
-    public override void OnBackButton() => OnCloseButton();
-
     public override void OnCloseButton()
     {
         base.OnCloseButton();

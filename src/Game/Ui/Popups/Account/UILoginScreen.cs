@@ -18,14 +18,6 @@ public sealed class UILoginScreen : UIPopup
         PushFinished();
     }
 
-    public override void OnPop()
-    {
-        base.OnPop();
-        PopFinished();
-    }
-
-    public override void OnBackButton() => OnCloseButton();
-
     internal static void Build(Node root)
     {
         var screen = root.Add<UILoginScreen>(it => it.KeepCached = true);

@@ -30,12 +30,9 @@ public sealed partial class UIDictionaryScreen : UIPopup
 
     public override void OnPop()
     {
-        base.OnPop();
         Dispatcher.Dispatch(new ScreenshotHideEvent());
-        PopFinished();
+        base.OnPop();
     }
-
-    public override void OnBackButton() => OnCloseButton();
 
     protected override void OnSetup()
     {

@@ -33,12 +33,6 @@ public sealed class UILanguageScreen : UIPopup
         PushFinished();
     }
 
-    public override void OnPop()
-    {
-        base.OnPop();
-        PopFinished();
-    }
-
     public override void OnBackButton()
     {
         // A new player is asked once, and answers.

@@ -23,14 +23,6 @@ public sealed partial class UIMessageReportError : UIPopup
         PushFinished();
     }
 
-    public override void OnPop()
-    {
-        base.OnPop();
-        PopFinished();
-    }
-
-    public override void OnBackButton() => OnCloseButton();
-
     protected override void OnSetup()
     {
         base.OnSetup();

@@ -35,12 +35,6 @@ public sealed partial class UIMessageScreen : UIPopup
         PushFinished();
     }
 
-    public override void OnPop()
-    {
-        base.OnPop();
-        PopFinished();
-    }
-
     public override void OnBackButton()
     {
         if (CanClose)

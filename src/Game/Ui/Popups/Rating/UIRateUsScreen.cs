@@ -29,12 +29,9 @@ public sealed partial class UIRateUsScreen : UIPopup
 
     public override void OnPop()
     {
-        base.OnPop();
         AppRaterHelper.OnClosed(AnalyticsManager.RATE_US_SCREEN.Default);
-        PopFinished();
+        base.OnPop();
     }
-
-    public override void OnBackButton() => OnCloseButton();
 
     protected override void OnSetup()
     {

@@ -29,12 +29,9 @@ public sealed class UIAvatarTutorialScreen : UIPopup
 
     public override void OnPop()
     {
-        base.OnPop();
         var closed = _OnCloseCallback;
         _OnCloseCallback = null;
         closed?.Invoke();
-        PopFinished();
+        base.OnPop();
     }
-
-    public override void OnBackButton() => OnCloseButton();
 }
