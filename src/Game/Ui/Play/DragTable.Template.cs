@@ -47,7 +47,7 @@ public sealed partial class DragTable
     }
 
     /// <summary>Puts gaps and words where the table has room for them.</summary>
-    public void LayOut(IReadOnlyList<DragGap> gaps, IReadOnlyList<DragChip> chips)
+    public void LayOut(List<DragGap> gaps, List<DragChip> chips)
     {
         Select(null);
         _Slots.Clear();
@@ -58,8 +58,8 @@ public sealed partial class DragTable
         Layout.Rebuild(Node);
         var width = Node.Width - 2 * Padding;
         var room = Node.Height - Saying.Height - _WordsPanel.Parent!.Height - Spacing;
-        var saying = new FittedLines<DragGap>(gaps, LargestLetter, LetterSpacing, DropSlot.SizeOf);
-        var words = new FittedLines<DragChip>(chips, LargestText, TextSpacing, (chip, size) => WordBlock.SizeOf(_Ruler, chip, size));
+        var saying = new FittedLines<DragGap>(gaps, LargestLetter, LetterSpacing, DropSlot.RoomOf);
+        var words = new FittedLines<DragChip>(chips, LargestText, TextSpacing, chip => WordBlock.RoomOf(_Ruler, chip));
         for (var scale = 1f; ; scale *= Smaller)
         {
             saying.Fit(width, scale);
@@ -75,7 +75,7 @@ public sealed partial class DragTable
         });
         Fill(_WordsPanel, words, (line, chip, size) =>
         {
-            var block = WordBlock.Build(line, chip, size, WordBlock.SizeOf(_Ruler, chip, size));
+            var block = WordBlock.Build(line, chip, size, size * WordBlock.RoomOf(_Ruler, chip));
             block.Button.AddListener(() => Click(block));
             (block.CanMove, block.PickedUp) = (() => TakesDrags(block), () => PickedUp?.Invoke(block));
             (block.Moved, block.LetGo) = (OnWordMoved, () => OnWordLetGo(block));

@@ -5,7 +5,8 @@ namespace Tallowmere;
 /// <summary>A gap in a saying: a place for each letter of its word.</summary>
 public sealed class DropSlot : Component
 {
-    private const float LetterSpacing = 4;
+    /// <summary>In sizes of a letter's place.</summary>
+    private const float LetterSpacing = 0.05f;
 
     private const float Reach = 24;
     private const float Fade = 0.2f;
@@ -18,18 +19,19 @@ public sealed class DropSlot : Component
     /// <summary>Takes taps.</summary>
     public Button Button { get; private set; } = null!;
 
-    /// <param name="size">Of a letter's place.</param>
-    public static Vector2 SizeOf(DragGap gap, float size) => new(gap.Word.Length * (size + LetterSpacing) - LetterSpacing, size);
+    /// <summary>The room that a gap takes, in sizes of a letter's place.</summary>
+    public static Vector2 RoomOf(DragGap gap) => new(gap.Word.Length * (1 + LetterSpacing) - LetterSpacing, 1);
 
+    /// <param name="size">Of a letter's place.</param>
     public static DropSlot Build(Node parent, DragGap gap, float size)
     {
         var node = new Node($"Gap_{gap.Word}", parent);
-        node.Size = SizeOf(gap, size);
+        node.Size = size * RoomOf(gap);
         var highlight = new Node("Highlight", node).Stretch(-8, -8, -8, -8);
         highlight.Add(new Shape(new ShapeStyle("#FFD86B"), 20));
         highlight.Opacity = 0;
         var letters = new Node("Letters", node).Stretch();
-        letters.Add<Row>(row => row.Spacing = LetterSpacing);
+        letters.Add<Row>(row => row.Spacing = size * LetterSpacing);
         node.Add<HitArea>(area => area.Margin = 8);
         return node.Add<DropSlot>(it =>
         {

@@ -31,11 +31,11 @@ public sealed class WordBlock : Component, IDraggable
     /// <summary>Takes taps.</summary>
     public Button Button { get; private set; } = null!;
 
-    /// <param name="size">Of its letters.</param>
-    public static Vector2 SizeOf(Label ruler, DragChip chip, float size)
+    /// <summary>The room that a word takes, in sizes of its letters.</summary>
+    public static Vector2 RoomOf(Label ruler, DragChip chip)
     {
         ruler.Text = chip.Word;
-        return new Vector2(ruler.PreferredSize().X / ruler.Size * size + 1.1f * size, 1.9f * size);
+        return new Vector2(ruler.PreferredSize().X / ruler.Size + 1.1f, 1.9f);
     }
 
     public static WordBlock Build(Node parent, DragChip chip, float letterSize, Vector2 size)
