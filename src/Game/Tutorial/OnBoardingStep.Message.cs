@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Tallowmere;
 
 // What a lesson says.
@@ -51,6 +53,7 @@ public sealed partial class OnBoardingStep
     private OnBoardingMessageData MakeNotice(string[] args)
     {
         var custom = settings.ShowCustomButton ? _customButton : null;
+        List<Node> spokenOf = _ElementToClick != null ? [_ElementToClick] : [.. _spokenOf, .. _ElementsToHighlight];
         // Nobody is left without a way on.
         var isAsked = Part.ShowGotItButton || !(Part.CloseOnExpectedWord || _ListenersReplaced);
         MessageButton[] buttons = custom is { } button ? [new MessageButton(TakeUp, button.Key, GenericIcons.Best)]
@@ -59,7 +62,7 @@ public sealed partial class OnBoardingStep
         {
             MessageKey = Part.MessageText, MessageArgs = args, PosY = Part.MessagePosY, ShowCloseButton = Part.ShowCloseButton, AddCoinIcon = settings.AddCoinIcon,
             Buttons = buttons, OnCloseButtonCallback = custom != null ? Close : null,
-            SpeaksOf = [.. _spokenOf, .. _ElementsToHighlight], RoomBelow = manager._UIHand.IsPointing ? OnBoardingHand.Reach : 0,
+            SpeaksOf = spokenOf, ShowsToo = [.. _ElementsToHighlight.Except(spokenOf)], RoomBelow = manager._UIHand.IsPointing ? OnBoardingHand.Reach : 0,
         };
 
         void TakeUp()

@@ -8,8 +8,9 @@ public sealed partial class UIGameShuffleScreen
     private const STEP_V2 PickUp = STEP_V2.Draggable_Mode_01;
     private const STEP_V2 PutBack = STEP_V2.Draggable_Mode_02;
 
-    /// <summary>The word that is spoken of.</summary>
+    /// <summary>The word that is spoken of, and where it belongs.</summary>
     private WordBlock? _example;
+    private DropSlot? _exampleSlot;
 
     private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
 
@@ -20,7 +21,7 @@ public sealed partial class UIGameShuffleScreen
         {
             if (slot.Gap.IsFilled || _Table.FindWordFor(slot) is not { } block)
                 continue;
-            _example = block;
+            (_example, _exampleSlot) = (block, slot);
             Tutorial.SetStepElementToClick(PickUp, block.Node, () => _Table.Select(block));
             Tutorial.SetStepElementToHighlightNoClick(PickUp, slot.Node);
             Tutorial.SetStepElementToClick(PutBack, slot.Node, () => _Table.Drop(block, slot));
@@ -39,7 +40,9 @@ public sealed partial class UIGameShuffleScreen
 
     private void OnTutorialStarted(OnBoardingStepStartedEvent started)
     {
-        if (started.Step == PutBack && _example is { IsCarried: false })
+        if (started.Step == PickUp)
+            _exampleSlot?.SetHighlight(1);
+        else if (started.Step == PutBack && _example is { IsCarried: false })
             _Table.Select(_example);
     }
 

@@ -44,7 +44,7 @@ public sealed class Balloon : Component
 
     /// <summary>Stands beside something, where there is more room, and is no wider than that.</summary>
     /// <param name="other">Isn't to be covered either.</param>
-    public void StandBeside(Rect target, Rect other, float margin = 30)
+    public void StandBeside(Rect target, Rect other, float margin = 20)
     {
         var screen = App.Screen.WindowRect.Grow(-margin);
         var (left, right) = (target.Min.X - screen.Min.X, screen.Max.X - target.Max.X);

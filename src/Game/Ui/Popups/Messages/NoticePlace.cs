@@ -10,25 +10,33 @@ internal static class NoticePlace
     /// <summary>From the middle of the screen, as near to the wish as there is room.</summary>
     /// <param name="bottom">There and at the top the room for it ends.</param>
     /// <param name="spokenOf">Is never covered, if there is any room beside it.</param>
-    /// <param name="board">Is covered only when there is no other place.</param>
-    public static float Find(float wish, Vector2 size, float bottom, float top, Rect spokenOf, Rect board)
+    /// <param name="other">Is covered only when there is no other place, and the board before it.</param>
+    public static float Find(float wish, Vector2 size, float bottom, float top, Rect spokenOf, Rect other, Rect board)
     {
         var lowest = bottom + size.Y / 2 + Margin;
         var highest = Math.Max(lowest, top - size.Y / 2 - Margin);
         wish = Math.Clamp(wish, lowest, highest);
-        return Beside(spokenOf, board) ?? Beside(spokenOf, default) ?? wish;
+        return Beside(spokenOf, other, board) ?? Beside(spokenOf, other) ?? Beside(spokenOf) ?? wish;
 
-        float? Beside(Rect one, Rect other)
+        float? Beside(params ReadOnlySpan<Rect> things)
         {
-            float? best = null;
-            ReadOnlySpan<float> places = [wish, Above(one), Below(one), Above(other), Below(other)];
-            foreach (var place in places)
-            {
-                var notice = new Rect(new Vector2(0, place) - size / 2, size).Grow(Margin / 2);
-                if (place >= lowest && place <= highest && !notice.Overlaps(one) && !notice.Overlaps(other) && (best == null || MathF.Abs(place - wish) < MathF.Abs(best.Value - wish)))
-                    best = place;
-            }
+            float? best = Rate(wish, null, things);
+            foreach (var thing in things)
+                best = Rate(Below(thing), Rate(Above(thing), best, things), things);
             return best;
+        }
+
+        float? Rate(float place, float? best, ReadOnlySpan<Rect> things)
+        {
+            if (place < lowest || place > highest || (best != null && MathF.Abs(place - wish) >= MathF.Abs(best.Value - wish)))
+                return best;
+            var notice = new Rect(new Vector2(0, place) - size / 2, size).Grow(Margin / 2);
+            foreach (var thing in things)
+            {
+                if (thing.Width > 0 && notice.Overlaps(thing))
+                    return best;
+            }
+            return place;
         }
 
         float Above(Rect rect) => rect.Max.Y + (size.Y + Margin) / 2 + 1;

@@ -17,7 +17,10 @@ public sealed class OnBoardingMessageData
     /// <summary>What the message makes way for.</summary>
     public IReadOnlyList<Node> SpeaksOf { get; init; } = [];
 
-    /// <summary>So much below the middle of it stays free too: a hand points there.</summary>
+    /// <summary>What stays in sight too, if there is room.</summary>
+    public IReadOnlyList<Node> ShowsToo { get; init; } = [];
+
+    /// <summary>So much below the middle of what it speaks of stays free too: a hand points there.</summary>
     public float RoomBelow { get; init; }
 
     public bool ShowCloseButton { get; init; }

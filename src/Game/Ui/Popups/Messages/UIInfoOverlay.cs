@@ -7,6 +7,9 @@ public sealed partial class UIInfoOverlay : UIScreen
     private const float AutoCloseDelay = 5;
     private const float Widest = 720;
 
+    // So far the tip reaches over the edge of a button beside it.
+    private const float TipDepth = 8;
+
     private const string PaintedColor = "#FFFFFF";
     private const string SignColor = "#A8B27D";
 
@@ -77,7 +80,7 @@ public sealed partial class UIInfoOverlay : UIScreen
             _Balloon.PointAt(new(rect.Center.X, rect.Min.Y + rect.Height * edge), leftRight, topBottom);
             // The game goes on under it.
             if (CellClickForwarder.AreaIn(App) is var letters && letters.Overlaps(_Balloon.Node.WorldRect))
-                _Balloon.StandBeside(rect, letters);
+                _Balloon.StandBeside(rect.Grow(-TipDepth), letters);
             return;
         }
         _Balloon.Node.Position = default;

@@ -38,22 +38,29 @@ public sealed partial class UIMessageOnBoarding : UIScreen
     {
         if (_message == null)
             return;
-        Rect spokenOf = default, board = default;
-        foreach (var node in _message.SpeaksOf)
-        {
-            if (node.IsAlive)
-                spokenOf = spokenOf.Union(node.WorldRect).Union(new Rect(node.WorldRect.Center - new Vector2(0, _message.RoomBelow), new Vector2(1)));
-        }
+        var spokenOf = Around(_message.SpeaksOf, _message.RoomBelow);
+        Rect board = default;
         // What has a button is to be read first. The wheel and the words to drag have no board.
         if (_message.Buttons.Length == 0 && GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false } && CellClickForwarder.AreaIn(App) is { Width: > 0 } letters)
             board = letters.Grow(BoardLayout.Padding);
         var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top - SpelledWord : 0);
-        var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, board);
+        var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, Around(_message.ShowsToo, 0), board);
         if (MathF.Abs(height - _Container.Position.Y) > 0.5f)
             _Container.Position = new Vector2(0, height);
     }
 
     protected override void RegisterScreenEvents() => RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupText());
+
+    private static Rect Around(IReadOnlyList<Node> things, float roomBelow)
+    {
+        Rect place = default;
+        foreach (var thing in things)
+        {
+            if (thing.IsAlive)
+                place = place.Union(thing.WorldRect).Union(new Rect(thing.WorldRect.Center - new Vector2(0, roomBelow), new Vector2(1)));
+        }
+        return place;
+    }
 
     private void Show(OnBoardingMessageData message)
     {
