@@ -10,6 +10,7 @@ public sealed class DropSlot : Component
 
     private const float Reach = 24;
     private const float Fade = 0.2f;
+    private const float LetterPace = 0.04f;
 
     private readonly List<MainWordLetter> _Letters = [];
     private Node _Highlight = null!;
@@ -51,13 +52,17 @@ public sealed class DropSlot : Component
     /// <summary>The finger is on the gap, or nearly.</summary>
     public bool IsUnder(Vector2 finger) => Node.WorldRect.Grow(Reach).Contains(finger);
 
-    /// <summary>Lets those letters come to light that can be seen now.</summary>
+    /// <summary>Lets those letters come to light that can be seen now, one after the other.</summary>
     public void Refresh()
     {
+        var (delay, isHint) = (0f, !Gap.IsFilled);
         for (var place = 0; place < _Letters.Count; place++)
         {
-            if (IsShown(place) && !_Letters[place].IsLetterVisible)
-                _Letters[place].RunUnlockAnimation(playParticle: !Gap.IsFilled);
+            var letter = _Letters[place];
+            if (!IsShown(place) || letter.IsLetterVisible)
+                continue;
+            After(delay, () => letter.RunUnlockAnimation(isHint));
+            delay += LetterPace;
         }
     }
 
