@@ -136,6 +136,19 @@ public sealed class ScreenStackTests : ScreenTest
     }
 
     [Fact]
+    public void A_screen_that_waits_to_leave_can_be_asked_for_again()
+    {
+        Push("A");
+        Push("B");
+        Stack.QueuePopAll();
+        Stack.QueuePush(Id("A"));
+        Stack.QueuePush(Id("A"));
+        Wait(2);
+        Assert.Equal("A", Shown);
+        Assert.True(Stack.GetScreen<ProbeScreen>(Id("A"))!.HasFocus);
+    }
+
+    [Fact]
     public void A_cached_screen_is_woken_and_a_second_copy_goes()
     {
         Add("K", screen => screen.KeepCached = true);

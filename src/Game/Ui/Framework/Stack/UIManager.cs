@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Tallowmere;
 
 /// <summary>
@@ -35,13 +37,13 @@ public sealed partial class UIManager : FluxStore<UIManager>
     public bool IsManagerReady => _State == State.Ready;
 
     /// <summary>
-    /// Asks for a screen. One that is already shown and can't be there twice is refused: the callbacks then hear of it at once,
-    /// without a screen.
+    /// Asks for a screen. One that is already shown, won't have left by then and can't be there twice is refused: the callbacks
+    /// then hear of it at once, without a screen.
     /// </summary>
     public void QueuePush(
         UIScreen.ID id, UIScreen.Data? data = null, PushedDelegate? callback = null, FocusGainedDelegate? focusCallback = null, bool instant = false)
     {
-        if (GetScreen(id) is { MultipleInstances: false })
+        if (GetScreen(id) is { MultipleInstances: false } && !IsAskedToLeave(id))
         {
             callback?.Invoke(null);
             focusCallback?.Invoke(null);
@@ -147,6 +149,8 @@ public sealed partial class UIManager : FluxStore<UIManager>
         RegisterEvent<HomeScreenGainedFocusEvent>();
         RegisterEvent<HomeScreenLostFocusEvent>();
     }
+
+    private bool IsAskedToLeave(UIScreen.ID id) => _Queue.LastOrDefault(request => request.id == id) is QueuedScreenPop;
 
     private void Remember(UIScreen.ID id)
     {
