@@ -3,6 +3,8 @@ namespace Tallowmere;
 /// <summary>The end of a won level: a title, the player's coins, and the panel that celebrates. It also knows every way on from here.</summary>
 public sealed partial class UIFinishV2Screen : UIScreen
 {
+    private const float TitleSeconds = 0.25f;
+
     private Label _CategoryName = null!;
     private Label _CategoryNameSubtitle = null!;
     private IconButton _HomeButton = null!;
@@ -25,6 +27,7 @@ public sealed partial class UIFinishV2Screen : UIScreen
         _Panel.OnPush(data);
         _HomeButton.SetIcon(IconsProvider.GetMainSprite(_Panel.InDailyMode ? GenericIcons.Calendar_V2 : GenericIcons.Home)!);
         SetupHeaderStrings();
+        Run(ShowTitle());
         _HomeButton.PlayInstantOutroAnimation();
         _CoinCounter.PlayInstantOutroAnimation();
         PushFinished();
@@ -111,6 +114,17 @@ public sealed partial class UIFinishV2Screen : UIScreen
             UIManager.Instance.QueuePush(
                 screen, screen == ScreenIDs.HOME_SCREEN ? data : null, static _ => Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: false)));
         });
+    }
+
+    private static bool IsPraiseShown() => UIManager.Instance.ExistsInStack(ScreenIDs.END_GAME_MESSAGE_SCREEN);
+
+    /// <summary>What praises the level stands in the title's place until it has been read.</summary>
+    private IEnumerator<Wait> ShowTitle()
+    {
+        Node[] title = [_CategoryName.Node, _CategoryNameSubtitle.Node];
+        Array.ForEach(title, static line => line.Opacity = IsPraiseShown() ? 0 : 1);
+        yield return Wait.While(IsPraiseShown);
+        Array.ForEach(title, static line => line.FadeTo(1, TitleSeconds));
     }
 
     private void SetupHeaderStrings()

@@ -34,16 +34,18 @@ public sealed partial class UIBrain
         var place = new Node("Place", node) { Pivot = new Vector2(0.5f, 0) }.Stretch();
         var figure = BrainFigure.Build(new Node("Figure", place) { Pivot = new Vector2(0.5f, 0) }.Stretch(), new ThemeColors(Color.White, Color.White, Color.White));
         var sparkles = new Node("Sparkles", node).Stretch(-30, -30, -30, -30).Add(new Particles(Sparkles, playsAtOnce: false));
-        node.Add<Animator>()
+        var motion = node.Add<Animator>()
             .AddState("Away", 0, (_, _) => Grow(0, 0))
             .AddState("Comes", 0.45f, (_, t) => Grow(Math.Min(1, t * 3), Eases.OutBack(t)), "There")
             .AddState("There", 0, (_, _) => Grow(1, 1))
             .AddState("Goes", 0.16f, (_, t) => Grow(1 - t, 1 - 0.3f * t), "Away")
             .When(HiddenParam, false, "Comes")
-            .When(HiddenParam, true, "Goes")
-            .Play("Away");
+            .When(HiddenParam, true, "Goes");
+        // Who isn't there has no need to go.
+        motion.Set(HiddenParam, true);
+        motion.Play("Away");
         var brain = node.Add(new UIBrain { _figure = figure, _place = place, _shine = shine, _sparkles = sparkles });
-        node.Get<Animator>()!.Changed += brain.OnChanged;
+        motion.Changed += brain.OnChanged;
         brain.Setup(BrainData.MinBrainScore);
         return brain;
 

@@ -56,6 +56,13 @@ public sealed partial class UIBrain : Component
 
     protected override void OnCreate() => _Animator ??= Get<Animator>();
 
+    /// <summary>Whoever was still going has gone when the next visit begins.</summary>
+    protected override void OnDisable()
+    {
+        if (_Animator != null && _Animator.GetBool(HiddenParam))
+            _Animator.Play("Away");
+    }
+
     protected override void OnDestroy()
     {
         _GlowTween?.Stop();

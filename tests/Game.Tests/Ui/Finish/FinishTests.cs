@@ -66,6 +66,35 @@ public sealed class FinishTests : LevelTest
     }
 
     [Fact]
+    public void The_title_waits_until_the_praise_is_read_and_the_mascot_comes_once()
+    {
+        for (var level = 15; level <= 16; level++)
+        {
+            Store.SetCampaignLevel(level - 1);
+            Start(level);
+            Host.Advance(1);
+            var praise = new UIScreen.Data();
+            praise.Add(Constants.DataEndGameMessage, new EndGameMessageData { Short = LocalizationKeyEnum.GREAT, Main = LocalizationKeyEnum.MOTIVATION_BENEFITS_01 });
+            UIManager.Instance.QueuePush(ScreenIDs.END_GAME_MESSAGE_SCREEN, praise);
+            Send(new DebugFinishLevelEvent());
+            Assert.True(Host.AdvanceUntil(() => UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN), 10));
+            var screen = UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node;
+            var (title, mascot) = (screen.FindDeep("Title")!, screen.FindDeep("Brain")!.FindDeep("Place")!);
+            var (wasThere, arrivals) = (false, 0);
+            for (var frame = 0; frame < 120; frame++)
+            {
+                Assert.False(UIManager.Instance.ExistsInStack(ScreenIDs.END_GAME_MESSAGE_SCREEN) && title.Opacity > 0);
+                arrivals += mascot.Opacity > 0 && !wasThere ? 1 : 0;
+                wasThere = mascot.Opacity > 0;
+                Host.Advance(HeadlessHost.FrameSeconds);
+            }
+            Assert.Equal((1, 1), (title.Opacity, arrivals));
+            Host.Tap(Host.Find("NextGameButton")!);
+            Host.Advance(3);
+        }
+    }
+
+    [Fact]
     public void Without_lights_from_the_board_the_celebration_begins_by_itself()
     {
         Store.SetCampaignLevel(4);
