@@ -1,4 +1,5 @@
 using Fernhollow.Engine;
+using Kestrelkit.Flux;
 using Tallowmere;
 
 namespace Fernhollow.Bench;
@@ -11,7 +12,8 @@ internal static class Moments
 {
     public static readonly Dictionary<string, Func<App, IEnumerator<Wait>>> All = new(StringComparer.Ordinal)
     {
-        ["home"] = _ => Stay(),
+        ["home"] = _ => StayUntil(hour: 12),
+        ["night"] = _ => StayUntil(hour: 23),
         ["level"] = app => Tap(app, "PlayButton"),
         ["settings"] = _ => Push(ScreenIDs.SETTINGS_SCREEN),
         ["themes"] = _ => Push(ScreenIDs.THEME_SCREEN),
@@ -30,8 +32,10 @@ internal static class Moments
         yield return Wait.For(All[moment](app));
     }
 
-    private static IEnumerator<Wait> Stay()
+    /// <summary>Home, with what is in the air at that hour of the day.</summary>
+    private static IEnumerator<Wait> StayUntil(float hour)
     {
+        Dispatcher.Dispatch(new DebugDayNightCycleEvent(hour, Instant: true));
         yield break;
     }
 
