@@ -9,11 +9,13 @@ public sealed partial class MapController
         var map = new Node("Map", node, active: false) { Sorting = new Sorting(SortingLayers.Default, 100) };
         map.Add(new Backdrop { Margin = 0 });
         map.Add<HitArea>();
-        var land = new Node("Land", map).Stretch().Add<BackgroundGenerator>();
-        var path = new Node("Path", map).Sized(0, 0).Add<PathGenerator>();
+        var ground = new Node("Ground", map).Stretch();
+        var land = new Node("Land", ground).Stretch().Add<BackgroundGenerator>();
+        var path = new Node("Path", ground).Sized(0, 0).Add<PathGenerator>();
         MapAir.Build(map);
         node.App.Templates.Make(ManagerTemplates.Path + nameof(PathPoolProvider), node);
         var rig = map.Add<MapCameraRig>();
-        node.Add<MapController>(it => (it._MapContainer, it._BackgroundGenerator, it._MapGenerator, it._CameraRig) = (map, land, path, rig));
+        node.Add<MapController>(it =>
+            (it._MapContainer, it._Ground, it._BackgroundGenerator, it._MapGenerator, it._CameraRig) = (map, ground, land, path, rig));
     }
 }

@@ -23,6 +23,10 @@ public sealed partial class MapController : Manager<MapController>
     private Action<int>? _OnLevelStart;
 
     public Node _MapContainer { get; set; } = null!;
+
+    /// <summary>The land with the path on it: one picture, as long as nobody scrolls.</summary>
+    public Node _Ground { get; set; } = null!;
+
     public PathGenerator _MapGenerator { get; set; } = null!;
     public BackgroundGenerator _BackgroundGenerator { get; set; } = null!;
     public MapCameraRig _CameraRig { get; set; } = null!;
@@ -41,7 +45,7 @@ public sealed partial class MapController : Manager<MapController>
             PathPoolProvider.Instance.Initialize();
         _Showing = true;
         _memory?.Stop();
-        _MapContainer.Active = true;
+        (_MapContainer.Active, _Ground.IsStill) = (true, true);
         var layout = FindLayout();
         if (_MapGenerator.State == null || _MapGenerator.Layout != layout)
             _MapGenerator.GenerateMap(layout);
@@ -60,7 +64,7 @@ public sealed partial class MapController : Manager<MapController>
         _Showing = false;
         _CameraRig.SetInteractable(false);
         _MapGenerator.ExitMap();
-        _MapContainer.Active = false;
+        (_MapContainer.Active, _Ground.IsStill) = (false, false);
         _memory?.Stop();
         _memory = After(MemorySeconds, _BackgroundGenerator.Forget);
     }

@@ -137,7 +137,9 @@ public sealed class BackgroundGenerator : Visual
                 if (look != Look || painter != _painter || !_strips.TryAdd(strip, image))
                     image.Dispose();
                 DropFar();
-                Changed();
+                var (first, last) = Visible(ahead: 0);
+                if (strip >= first && strip <= last)
+                    Changed();
             }
         }
         catch (ObjectDisposedException)
