@@ -3,20 +3,28 @@ using SkiaSharp;
 
 namespace Fernhollow.Engine;
 
-/// <summary>The white shapes that particles are coloured copies of, all in one picture so that a whole effect is one drawing.</summary>
+/// <summary>
+/// The white shapes that particles are coloured copies of, all in one picture so that a whole effect is one drawing. There are several
+/// sizes: a shape that is made about as large as it is seen costs a third.
+/// </summary>
 internal sealed class ParticleAtlas
 {
     /// <summary>A slip of paper is drawn as it is seen from the front to almost from its edge.</summary>
     public const int ConfettiViews = 8;
 
+    // The shapes are described in this size.
     private const int Cell = 64;
 
-    private static readonly Lazy<ParticleAtlas> Shapes = new(() => new ParticleAtlas());
+    private static readonly Lazy<ParticleAtlas>[] Sizes = [Sized(Cell / 4), Sized(Cell / 2), Sized(Cell)];
 
-    private ParticleAtlas()
+    private readonly int _cell;
+
+    private ParticleAtlas(int cell)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Cell * 5, Cell * 3, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        _cell = cell;
+        using var surface = SKSurface.Create(new SKImageInfo(cell * 5, cell * 3, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         var canvas = surface.Canvas;
+        canvas.Scale(cell / (float)Cell);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.DrawCircle(32, 32, 28, paint);
         DrawGlow(canvas, new Vector2(Cell + 32, 32));
@@ -24,9 +32,9 @@ internal sealed class ParticleAtlas
         DrawLeaf(canvas, paint, new Vector2(4 * Cell + 32, 32));
         for (var view = 0; view < ConfettiViews; view++)
         {
-            var cell = CellOf(view);
+            var place = CellOf(view, Cell);
             var height = 30 * MathF.Cos(view * MathF.PI / 2 / ConfettiViews);
-            canvas.DrawRoundRect(cell.MidX - 22, cell.MidY - height / 2, 44, height, 5, 5, paint);
+            canvas.DrawRoundRect(place.MidX - 22, place.MidY - height / 2, 44, height, 5, 5, paint);
         }
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 7;
@@ -34,14 +42,17 @@ internal sealed class ParticleAtlas
         Image = surface.Snapshot();
     }
 
-    public static ParticleAtlas Instance => Shapes.Value;
-
     public SKImage Image { get; }
 
-    public static SKRect RectOf(ParticleShape shape, int view) =>
-        shape == ParticleShape.Confetti ? CellOf(view) : SKRect.Create((int)shape * Cell, 0, Cell, Cell);
+    /// <summary>The one for particles that are so many pixels wide.</summary>
+    public static ParticleAtlas For(float pixels) => (Array.Find(Sizes, size => size.Value._cell >= pixels) ?? Sizes[^1]).Value;
 
-    private static SKRect CellOf(int view) => SKRect.Create(view % 5 * Cell, (1 + view / 5) * Cell, Cell, Cell);
+    public SKRect RectOf(ParticleShape shape, int view) =>
+        shape == ParticleShape.Confetti ? CellOf(view, _cell) : SKRect.Create((int)shape * _cell, 0, _cell, _cell);
+
+    private static SKRect CellOf(int view, int size) => SKRect.Create(view % 5 * size, (1 + view / 5) * size, size, size);
+
+    private static Lazy<ParticleAtlas> Sized(int cell) => new(() => new ParticleAtlas(cell));
 
     private static void DrawGlow(SKCanvas canvas, Vector2 center)
     {

@@ -132,8 +132,8 @@ public sealed class Particles : Visual
     {
         if (_count == 0)
             return;
-        var atlas = ParticleAtlas.Instance.Image;
-        var sprite = default(SKRect);
+        var shapes = ParticleAtlas.For(_style.Size.Most * canvas.PixelScale());
+        var (atlas, sprite) = (shapes.Image, default(SKRect));
         if (_style.Picture is { } picture)
         {
             atlas = App.Pictures.Get(picture).ImageFor(App.Renderer.PixelsFor(canvas, _style.Size.Most));
@@ -150,7 +150,7 @@ public sealed class Particles : Visual
                 continue;
             }
             ref readonly var particle = ref _particles[i];
-            _sprites[i] = _style.Picture != null ? sprite : ParticleAtlas.RectOf(_style.Shape, ViewOf(particle));
+            _sprites[i] = _style.Picture != null ? sprite : shapes.RectOf(_style.Shape, ViewOf(particle));
             var place = Vector2.Transform(particle.Place, toNode);
             var life = particle.Age / particle.Life;
             var scale = particle.Size * _style.Growth(life) / _sprites[i].Width;
@@ -159,7 +159,7 @@ public sealed class Particles : Visual
             _colors[i] = color.Tint(Color).WithAlpha(color.A * Color.A * Math.Clamp(_style.Opacity(life), 0, 1) * Fade).ToBytes();
         }
         canvas.Translate(size.X * Node.Pivot.X, size.Y * (1 - Node.Pivot.Y));
-        canvas.DrawAtlas(atlas, _sprites, _transforms, _colors, SKBlendMode.Modulate, SkiaExtensions.Smooth, null);
+        canvas.DrawAtlas(atlas, _sprites, _transforms, _colors, SKBlendMode.Modulate, SkiaExtensions.NearlyInSize, null);
     }
 
     private void MakeRoom(int most)

@@ -88,8 +88,7 @@ public sealed class Renderer
         var canvas = open();
         _context = null;
         var saved = canvas.Save();
-        if (!changed.IsAll)
-            canvas.ClipPath(changed.Outline);
+        changed.Confine(canvas);
         canvas.Clear(Background.ToSkia());
         Paint(painter, canvas, view, new Vector2(width, height), scale);
         canvas.RestoreToCount(saved);

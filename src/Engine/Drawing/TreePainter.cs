@@ -12,6 +12,7 @@ internal sealed class TreePainter(App app)
     private readonly SKPaint _cutPaint = new() { BlendMode = SKBlendMode.DstOut };
     private readonly SKRoundRect _roundClip = new();
     private readonly Dictionary<Lighting, SKColorFilter> _lights = [];
+    private readonly List<Rect> _places = [];
 
     private SKCanvas _canvas = null!;
     private Matrix3x2 _view;
@@ -188,9 +189,27 @@ internal sealed class TreePainter(App app)
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is Visual { IsAwake: true } visual && IsSeen(Bounds(node, visual.Reach)))
+            if (components[i] is Visual { IsAwake: true } visual && IsSeen(node, visual))
                 PaintVisual(node, visual, opacity);
         }
+    }
+
+    private bool IsSeen(Node node, Visual visual)
+    {
+        if (!IsSeen(Bounds(node, visual.Reach)))
+            return false;
+        if (_changed == null || !float.IsPositiveInfinity(visual.Reach))
+            return true;
+        // What may reach anywhere tells where it is now.
+        _places.Clear();
+        visual.MarkPlaces(_places);
+        var matrix = node.World * _view;
+        foreach (var place in _places)
+        {
+            if (_changed.Touches(place.Transform(matrix)))
+                return true;
+        }
+        return _places.Count == 0;
     }
 
     private void PaintVisual(Node node, Visual visual, float opacity)

@@ -13,7 +13,6 @@ internal sealed class ChangedAreas : IDisposable
     private const float Rim = 1.5f;
 
     private readonly SKRegion _region = new();
-    private SKPath? _outline;
     private readonly List<SKRectI> _rects = [];
     private bool[] _tiles = [];
     private int _columns;
@@ -33,9 +32,6 @@ internal sealed class ChangedAreas : IDisposable
 
     /// <summary>The changed parts as rectangles that don't overlap.</summary>
     public ReadOnlySpan<SKRectI> Rects => CollectionsMarshal.AsSpan(_rects);
-
-    /// <summary>The same as a path. Unlike a region, it keeps its place in a drawing that is written down and then painted in parts.</summary>
-    public SKPath Outline => _outline!;
 
     /// <summary>Begins with nothing for a frame of this size.</summary>
     public void Begin(int width, int height)
@@ -85,7 +81,7 @@ internal sealed class ChangedAreas : IDisposable
         return false;
     }
 
-    /// <summary>All has been added: makes the rectangles and their outline.</summary>
+    /// <summary>All has been added: makes the rectangles.</summary>
     public void Finish()
     {
         _rects.Clear();
@@ -105,16 +101,25 @@ internal sealed class ChangedAreas : IDisposable
             }
             above = MergeRow(above, first);
         }
-        _region.SetRects(Rects);
-        _outline?.Dispose();
-        _outline = _region.GetBoundaryPath();
     }
 
-    public void Dispose()
+    /// <summary>From now on, the canvas is painted only where something has changed.</summary>
+    public void Confine(SKCanvas canvas)
     {
-        _region.Dispose();
-        _outline?.Dispose();
+        if (IsAll)
+            return;
+        _region.SetRects(Rects);
+        if (canvas.Surface != null)
+        {
+            canvas.ClipRegion(_region);
+            return;
+        }
+        // Unlike a region, a path keeps its place in a drawing that is written down and then painted in parts.
+        using var outline = _region.GetBoundaryPath();
+        canvas.ClipPath(outline);
     }
+
+    public void Dispose() => _region.Dispose();
 
     /// <summary>A row with the same pieces as the one above it becomes a part of that. Answers where the last row begins.</summary>
     private int MergeRow(int above, int first)
