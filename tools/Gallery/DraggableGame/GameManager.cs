@@ -11,7 +11,6 @@ public sealed partial class GameManager : Component
     private const float EliminateDistractorsThreshold = 0.3f;
     private const float WinDelay = 0.25f;
     private const float CompletionStep = 0.2f;
-    private const int ShortestDistractor = 4;
 
 #if DEBUG
     private const bool IsForDevelopers = true;
@@ -91,12 +90,12 @@ public sealed partial class GameManager : Component
         ShowLevel();
     }
 
-    private List<string> LoadDistractors()
+    private DragDistractors LoadDistractors()
     {
-        var words = DragDistractors.Read(App.Content, Language).Words.FindAll(static word => word.Length >= ShortestDistractor);
-        if (words.Count == 0)
+        var distractors = DragDistractors.Read(App.Content, Language);
+        if (distractors.Words.Count == 0)
             App.Log.Error("Erro ao carregar o arquivo distractors.csv dos Resources.");
-        return words;
+        return distractors;
     }
 
     private void CheckCompletion()

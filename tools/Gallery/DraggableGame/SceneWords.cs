@@ -7,14 +7,14 @@ namespace Tallowmere.DraggableGame;
 public sealed class SceneWords : DragWords
 {
     private const int LongestGivenWord = 2;
+    private const int ShortestDistractor = 4;
     private const float DistractorShare = 0.5f;
 
-    /// <param name="pool">Words that belong nowhere. Half as many as the saying has lie among its own.</param>
-    public SceneWords(string quote, IReadOnlyList<string> pool)
-        : this(GetWords(quote), pool) { }
+    public SceneWords(string quote, DragDistractors distractors)
+        : this(GetWords(quote), distractors) { }
 
-    private SceneWords(List<string> words, IReadOnlyList<string> pool)
-        : base(words.ConvertAll(MakeGap), ChooseDistractors(words, pool)) => ExtensionMethod.Shuffle(Chips);
+    private SceneWords(List<string> words, DragDistractors distractors)
+        : base(words.ConvertAll(MakeGap), ChooseDistractors(words, distractors)) => ExtensionMethod.Shuffle(Chips);
 
     /// <summary>Shows each hidden letter with this chance. The last one of a word stays for the player, who still has to bring the word.</summary>
     public void RevealLetters(float chance)
@@ -43,11 +43,10 @@ public sealed class SceneWords : DragWords
 
     private static DragGap MakeGap(string word) => new(word, word.Length <= LongestGivenWord ? word : new string(WSQuoteLevel.HiddenLetter, word.Length));
 
-    private static List<string> ChooseDistractors(List<string> words, IReadOnlyList<string> pool)
+    /// <summary>Half as many as the saying has words.</summary>
+    private static List<string> ChooseDistractors(List<string> words, DragDistractors distractors)
     {
-        List<string> others = [.. pool];
-        others.RemoveAll(words.Contains);
-        ExtensionMethod.Shuffle(others);
-        return others.GetRange(0, Math.Min(others.Count, (int)MathF.Ceiling(words.Count * DistractorShare)));
+        var amount = (int)MathF.Ceiling(words.Count * DistractorShare);
+        return distractors.Choose(words.FindAll(static word => word.Length >= ShortestDistractor), words, amount, App.Current.Random.Range(0, int.MaxValue));
     }
 }

@@ -24,14 +24,17 @@ public sealed class DragDistractors(List<string> words, List<string> articles)
     public static int GetAmount(int wordsToFind, int allWords) =>
         Math.Clamp(MostWords - allWords, 0, (int)MathF.Ceiling(wordsToFind * Share));
 
-    /// <summary>Words that are as long as words to find, and always the same for a seed. As far as possible none of them would make sense in a gap.</summary>
+    /// <summary>
+    /// Up to so many words that are as long as words to find, and always the same for a seed. As far as possible none of them would make sense in a
+    /// gap.
+    /// </summary>
     /// <param name="saying">All its words, in order.</param>
-    public List<string> Choose(List<string> wordsToFind, List<string> saying, int seed)
+    public List<string> Choose(List<string> wordsToFind, List<string> saying, int amount, int seed)
     {
         var candidates = words.FindAll(word => wordsToFind.Exists(sought => sought.Length == word.Length) && !saying.Contains(word));
         candidates.Shuffle(seed);
         List<string> chosen = [.. candidates.FindAll(word => !MayFit(word)), .. candidates.FindAll(MayFit)];
-        return chosen.GetRange(0, Math.Min(GetAmount(wordsToFind.Count, saying.Count), chosen.Count));
+        return chosen.GetRange(0, Math.Min(amount, chosen.Count));
 
         bool MayFit(string word)
         {

@@ -46,8 +46,10 @@ public sealed class ShuffleQuotesGameManager(GameStore store) : QuoteGameManager
 
     protected override void Prepare(WSQuoteLevel level)
     {
+        var words = DragWords.GetWords(level.Quote);
+        var amount = DragDistractors.GetAmount(level.Words.Count, words.Count);
         var seed = GetBoardGenerationSeed();
-        var distractors = DragDistractors.Read(App.Current.Content, level.Language).Choose(level.Words, DragWords.GetWords(level.Quote), seed);
+        var distractors = DragDistractors.Read(App.Current.Content, level.Language).Choose(level.Words, words, amount, seed);
         DragBoard = new DragBoard(level, distractors, seed);
     }
 

@@ -68,7 +68,7 @@ public sealed class DragBoardTests : GameTest
     {
         var distractors = new DragDistractors(["wig", "yeti", "dinosaur", "yurt"], ["a", "the"]);
         var words = DragWords.GetWords(saying);
-        Assert.Equal(expected, string.Join(' ', Sort(distractors.Choose(words.FindAll(static word => word.Length > 2), words, 3))));
+        Assert.Equal(expected, string.Join(' ', Sort(distractors.Choose(words.FindAll(static word => word.Length > 2), words, 2, 3))));
     }
 
     private DragBoard Open(string quote) => new(Read(quote), _distractors, 7);
