@@ -60,11 +60,11 @@ public sealed partial class UIRewardScreen
         _GiftAnimator = gift.Add<Animator>()
             .AddState(GiftClosed, 0, (_, _) => Pose(0, 0, isOpen: false))
             .AddState("Opening", 0.6f, (_, t) => Pose(Math.Clamp(t * 2 - 1, 0, 1), MathF.Sin(t * MathF.PI * 5) * (1 - t), isOpen: t > 0.5f))
-            .AddState("Closing", 0.3f, (_, t) => Pose(1 - t, 0, isOpen: t < 0.7f), GiftClosed)
+            .AddState("Leaving", 0.3f, (_, t) => Pose(1 - t, 0, isOpen: true, presence: 1 - t))
             .When(Constants.BOOL_OPEN, true, "Opening")
-            .When(Constants.BOOL_OPEN, false, "Closing");
+            .When(Constants.BOOL_OPEN, false, "Leaving");
 
-        void Pose(float share, float shake, bool isOpen)
+        void Pose(float share, float shake, bool isOpen, float presence = 1)
         {
             var name = isOpen ? "art/gift-open" : "art/gift";
             if (isOpen && picture.Name != name && share < 0.5f)
@@ -72,7 +72,8 @@ public sealed partial class UIRewardScreen
             picture.Name = name;
             (words.Scale, words.Opacity, words.Sway) = (new Vector2(0.5f + 0.5f * Eases.OutBack(share)), Math.Min(1, share * 3), new Vector2(0, 90 * share));
             box.Rotation = 9 * shake;
-            box.Scale = new Vector2(1 + 0.06f * share, 1 - 0.05f * MathF.Abs(shake));
+            box.Scale = new Vector2(1 + 0.06f * share, 1 - 0.05f * MathF.Abs(shake)) * (0.7f + 0.3f * presence);
+            box.Opacity = presence;
         }
     }
 
