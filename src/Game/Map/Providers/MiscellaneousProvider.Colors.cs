@@ -25,12 +25,12 @@ public sealed partial class MiscellaneousProvider
     public Vector2 _MinTilling { get; set; } = Vector2.One;
     public Vector2 _MaxTilling { get; set; } = Vector2.One;
 
-    // Words in these colours stand on the panels of every theme, so each is about as far from white as from night.
-    public static string GetLightGreenColorHex() => "#2E9E5B";
-    public static string GetBrightGreenColorHex() => "#2E9E5B";
-    public static string GetDarkGreenDictionaryColorHex() => "#2F9458";
-    public static string GetYellowColorHex() => "#B8800F";
-    public static string GetDarkYellowColorHex() => "#A8720A";
+    // Words in these colours stand on the panels of the present theme. What is still seen when it changes has to be written again.
+    public static string GetLightGreenColorHex() => ThemeHex(Palette.GreenInk);
+    public static string GetBrightGreenColorHex() => ThemeHex(Palette.GreenInk);
+    public static string GetDarkGreenDictionaryColorHex() => ThemeHex(Palette.GreenInk);
+    public static string GetYellowColorHex() => ThemeHex(Palette.GoldenInk);
+    public static string GetDarkYellowColorHex() => ThemeHex(Palette.GoldenInk);
     public static string GetBlackColorHex() => "#21463F";
     public static string GetWhiteColorHex() => "#FFFFFF";
     public static Color GetPositiveColor() => "#2E9E5B";
@@ -65,6 +65,8 @@ public sealed partial class MiscellaneousProvider
         (_ColorProfileIndex, _CategoryColorProfileIndex) = (0, 0);
         ExtensionMethod.Shuffle(_ColorProfiles);
     }
+
+    private static string ThemeHex(ThemeColors colors) => colors.Of(Vor.Initialized ? Vor.ConfigData.CurrentTheme : Theme.Nature).ToHex();
 
     private static T Next<T>(List<T> list, ref int index)
     {

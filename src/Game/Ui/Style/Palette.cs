@@ -32,6 +32,10 @@ public static class Palette
     public static readonly ThemeColors SecondInk = new("#2F6F5F", "#4C7FA3", "#9FD6C0");
     public static readonly ThemeColors QuietInk = new("#6B8A80", "#7290A6", "#8FB3A8");
 
+    // Words that stand out in a line of ink.
+    public static readonly ThemeColors GreenInk = new("#23874B", "#23874B", "#8FE39A");
+    public static readonly ThemeColors GoldenInk = new("#A36C05", "#A36C05", "#FFD86B");
+
     /// <summary>Letters on white and gold things, whatever the theme.</summary>
     public static readonly Color DarkInk = "#21463F";
 

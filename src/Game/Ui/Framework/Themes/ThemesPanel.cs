@@ -98,7 +98,7 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
     {
         Dispatcher.Dispatch(new ChangedThemeEvent(theme));
         AudioManager.PlaySFX(SFXKeysEnum.Radiance_Appear);
-        ShowTheme();
+        ShowChoices();
     }
 
     private void OnBackgroundButton()
