@@ -47,6 +47,8 @@ public sealed class GameInfoRecord
     public int boardSize;
     public int points;
 
+    public float SecondsWithoutWord => Now - lastWordFoundTime;
+
     private static float Now => (float)App.Current.Clock.RealTime;
 
     /// <summary>Takes over what was found before the level was left.</summary>
@@ -106,6 +108,13 @@ public sealed class GameInfoRecord
     public void AddHintUsed() => hintsUsed++;
 
     public void AddTry() => nTries++;
+
+    /// <summary>The player has had some help: from now on the time without a word counts anew.</summary>
+    public void AddWatchedRewarded()
+    {
+        watchedRewarded++;
+        lastWordFoundTime = Now;
+    }
 
     public void UpdateRecordPoints() => points = wordsFound.Count + extraWordsFound.Count;
 

@@ -63,7 +63,9 @@ public sealed partial class GameStore
         text.Append($"\nSearch Campaign: {SearchCampaignGameManager.GetProgressString()}");
         text.Append($"\nCompetitive Mode: {SearchCompetitiveGameManager.GetProgressString()}");
         text.Append($"\nBlocks Mode: {EventsManager.Instance.GetProgressString()}");
+        text.Append($"\nDrag Mode: {ShuffleQuotesGameManager.GetProgressString()}");
         text.Append($"\nPlatform: {AppInfo.Platform}\nApp Version: {AppInfo.Version}\nDeviceID: {NativeTools.GetUDIDCode()}{AppInfo.SystemInfo}");
+        text.Append($"\nMission Game Mode: {Quotes.GetActiveModeEnum()} {Quotes.GetLastFloorCompleted()}");
         return text.ToString();
     }
 }

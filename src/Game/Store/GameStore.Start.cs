@@ -120,9 +120,10 @@ public sealed partial class GameStore
         Vor.Save();
     }
 
-    /// <summary>Reads the sayings, and tells their modes how many levels they have.</summary>
+    /// <summary>Tells the modes how many levels they have.</summary>
     private void InitializeGameData()
     {
+        BlocksCampaignGameManager.SetMaxLevels(LevelContent.Current.Blocks.GetLastLevel());
         var sayings = LevelContent.Current.Quotes.GetLastQuotesLevel();
         if (sayings == 0)
             return;

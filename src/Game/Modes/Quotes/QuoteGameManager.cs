@@ -10,6 +10,9 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
 
     public override int LastCompletedLevelNumber => _Data.Progress.Current;
 
+    /// <summary>All languages in one line: "en:12,de:3".</summary>
+    public string GetProgressString() => LanguageProgress.Describe(_Data.Progress);
+
     /// <summary>What the statistics count the levels as.</summary>
     protected abstract string StatisticsCategory { get; }
 

@@ -71,7 +71,7 @@ public abstract partial class UIGameBaseScreen
     /// <summary>Offers coins for a video, as long as there is one.</summary>
     protected void UpdateAdButton()
     {
-        var isOffered = GameStore.ShouldShowRewardedAdButton();
+        var isOffered = _Store!.ShouldShowRewardedAdButton();
         if (isOffered)
         {
             _AdButton.UpdateValues(_Store!.ConfigData.RewardAdGame_Coins.GetValue(), 0, showStack: false, plusSign: true);
@@ -154,12 +154,15 @@ public abstract partial class UIGameBaseScreen
             EarnCoins(_AdButton.Node.WorldPosition, reward.GetValue(), CoinFlightDelay);
             reward.IncrementCounter();
             ShowAdButton(false);
+            _Store.ShowedRewardedAds();
         }
 
         void Refuse()
         {
             Dispatcher.Dispatch(new GameResumeEvent());
             ShowAdButton(false);
+            if (_Store!.HasInternet())
+                _Store.StartRewardedTask();
         }
     }
 }

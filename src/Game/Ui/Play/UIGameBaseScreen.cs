@@ -19,6 +19,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
         _arePartsShown = false;
         ShowCoins();
         SetupProfile();
+        _Store!.StartRewardedTask();
     }
 
     public override void OnBackButton() => OnHomeButton();
@@ -52,6 +53,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
     {
         base.RegisterScreenEvents();
         RegisterEvent<GameStore, ResourceUpdateEvent>(OnResourceUpdate);
+        RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
         RegisterEvent<CoinBoosterStore, CoinBoosterActivatedEvent>(_ => _DoubleCoinsBadge.Active = true);
         RegisterEvent<CoinBoosterStore, CoinBoosterExpiredEvent>(_ => _DoubleCoinsBadge.Active = false);
     }

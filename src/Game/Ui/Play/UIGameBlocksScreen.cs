@@ -52,7 +52,6 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         RegisterEvent<GameStore, ExtraWordFoundEvent>(found => RewardExtraWord(found.Cell));
         RegisterEvent<GameStore, BlocksHintLetterEvent>(OnLetterHint);
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
-        RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
     }
 

@@ -60,7 +60,6 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
         RegisterEvent<GameStore, UseConnectLetterHintEvent>(_ => OnLetterHint());
         RegisterEvent<GameStore, UseConnectShuffleHintEvent>(_ => _Wheel.ShuffleTiles(Wheel.Letters));
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
-        RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => ShowSaying(Wheel.Shown));
         RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => OnWordFormed(Wheel.Answer));

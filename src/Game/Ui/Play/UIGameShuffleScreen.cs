@@ -51,7 +51,6 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         RegisterEvent<GameStore, UseDragLetterHintEvent>(_ => OnHintUsed());
         RegisterEvent<GameStore, UseDragDistractorHintEvent>(_ => OnHintUsed());
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
-        RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
         RegisterEvent<GameStore, OnBoardingStepStartedEvent>(OnTutorialStarted);
         RegisterEvent<GameStore, OnBoardingStepClosedEvent>(OnTutorialClosed);

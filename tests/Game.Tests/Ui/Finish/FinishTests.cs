@@ -171,17 +171,6 @@ public sealed class FinishTests : LevelTest
         });
     }
 
-    private sealed class Videos : IAdsManager
-    {
-        public bool IsInitialized => true;
-
-        public void SetFormatEnabled(AdFormat format, bool enabled) { }
-
-        public bool IsAdReady(AdFormat format) => true;
-
-        public AdState GetAdState(AdFormat format) => default;
-    }
-
     private bool CanTap(string name) =>
         Host.Find(name) is { Opacity: > 0.5f } node && Host.App.Input.NearestUnder(node.WorldRect.Center) is { } met && (met == node || met.IsBelow(node));
 }
