@@ -50,7 +50,8 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
     protected override void RegisterEvents()
     {
         base.RegisterEvents();
-        // Nobody delivers videos here.
+        // Nobody delivers any here.
         RegisterEvent<RequestRewardedEvent>(static request => request.OnNoRewarded?.Invoke());
+        RegisterEvent<RequestInterstitialEvent>(static request => request.Callback?.Invoke(AdShowResult.Completed));
     }
 }

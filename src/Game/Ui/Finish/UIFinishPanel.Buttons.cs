@@ -20,7 +20,7 @@ public sealed partial class UIFinishPanel
         _NextGameButton.PlayInstantOutroAnimation();
         _SecondaryButton.PlayInstantOutroAnimation();
         _SecondaryButton.SetLiteral("");
-        _isOffer = false;
+        (_isOffer, _SawRewarded) = (false, false);
         _isPlayAlone = Store.ShouldFocusPlayButtonOnFinish();
         _SecondaryButton.Node.Active = !_isPlayAlone && (TryFindSecondaryMode(out _secondaryMode) || TrySetupOffer());
         SetNextGameButtonText();
@@ -93,10 +93,13 @@ public sealed partial class UIFinishPanel
         _Screen.CloseAtOnce();
         if (CurrentGameMode != GameMode.SearchCampaign)
             LogCampaignModeStartedFromModeFinish(isClicked: true);
-        if (isNewCategory)
-            Dispatcher.Dispatch(new ChangeBackgroundEvent(LevelIndex, Start, Store.IsCategoryCompletedNow()));
-        else
-            Start();
+        GoOnAfterAd(() =>
+        {
+            if (isNewCategory)
+                Dispatcher.Dispatch(new ChangeBackgroundEvent(LevelIndex, Start, Store.IsCategoryCompletedNow()));
+            else
+                Start();
+        });
 
         static void Start() => Dispatcher.Dispatch(new StartCampaignGameEvent(Store.GetNextCampaignLevel(), StartGameMode.ConsecutiveGame));
     }
@@ -113,6 +116,15 @@ public sealed partial class UIFinishPanel
     {
         _Screen.OnCloseButton();
         LogExtraModePlayFromFinish((EXTRA_MODES)(mode - 1), isClicked: true);
-        Dispatcher.Dispatch(new StartNextExtraModeGameEvent(mode));
+        GoOnAfterAd(() => Dispatcher.Dispatch(new StartNextExtraModeGameEvent(mode)));
     });
+
+    /// <summary>Between two levels an advertisement may be shown, but not to who has just watched a video.</summary>
+    private void GoOnAfterAd(Action goOn)
+    {
+        if (_SawRewarded)
+            goOn();
+        else
+            Dispatcher.Dispatch(new RequestInterstitialEvent(CurrentGameMode, _ => goOn(), ForceShow: false));
+    }
 }

@@ -20,7 +20,6 @@ public sealed partial class UIFinishPanel
 
     private bool TrySetupOffer()
     {
-        _SawRewarded = false;
         _isOffer = CurrentGameMode == GameMode.SearchCampaign && GameStore.ShouldShowLevelCompleteRewardedAdButton();
         if (!_isOffer)
             return false;

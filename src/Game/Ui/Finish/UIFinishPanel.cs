@@ -142,9 +142,9 @@ public sealed partial class UIFinishPanel : Component
         else
         {
             StartTutorialStep();
+            if (!InDailyMode && !OnBoardingManager.Instance.IsShowingStep() && AppRaterHelper.TryShowAppRater(won: true, testing: false))
+                yield return Wait.Seconds(Constants.DefaultDelay);
         }
-        if (!InDailyMode && !OnBoardingManager.Instance.IsShowingStep() && AppRaterHelper.TryShowAppRater(won: true, testing: false))
-            yield return Wait.Seconds(Constants.DefaultDelay);
         Run(_ButtonsTask, _ShowBottomButtons(), StartMode.Replace);
     }
 

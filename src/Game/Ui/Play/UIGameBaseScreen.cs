@@ -54,6 +54,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
         base.RegisterScreenEvents();
         RegisterEvent<GameStore, ResourceUpdateEvent>(OnResourceUpdate);
         RegisterEvent<GameStore, RewardedAvailableEvent>(_ => UpdateAdButton());
+        RegisterEvent<GameStore, ShowLoginFacebookEvent>(static _ => UIManager.Instance.QueuePush(ScreenIDs.LOGIN_SCREEN));
         RegisterEvent<CoinBoosterStore, CoinBoosterActivatedEvent>(_ => _DoubleCoinsBadge.Active = true);
         RegisterEvent<CoinBoosterStore, CoinBoosterExpiredEvent>(_ => _DoubleCoinsBadge.Active = false);
     }
@@ -117,8 +118,9 @@ public abstract partial class UIGameBaseScreen : UIScreen
     {
         // The steps stand in the order of the modes.
         var step = OnBoardingManager.STEP_V2.CompetitiveMode + (mode - UserData.ExtraGameModes.Competitive);
-        if (ExtraModesStore.Instance.ShouldShowPopupOnFirstExtraModeGame() && !OnBoardingManager.Instance.IsStepDone(step))
-            OnBoardingManager.Instance.StartStepIfNotCompleted(step, Constants.OnBoardingFirstStepDelay);
+        if (ExtraModesStore.Instance.ShouldShowPopupOnFirstExtraModeGame() && !OnBoardingManager.Instance.IsStepDone(step)
+            && OnBoardingManager.Instance.StartStepIfNotCompleted(step, Constants.OnBoardingFirstStepDelay))
+            AnalyticsManager.LogExtraModeTutorial((AnalyticsManager.EXTRA_MODES)(mode - UserData.ExtraGameModes.Competitive), isClicked: false);
     }
 
     private void OnProfileButton()

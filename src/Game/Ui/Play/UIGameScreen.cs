@@ -8,6 +8,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     /// <summary>The words to find come while the cover opens, before the letters.</summary>
     private const float WordsDelay = 0.4f;
     private const float TimerInterval = 0.1f;
+    private const float BannerDelay = 1;
 
     /// <summary>The mascot has praised the player in this level. From then on no quick message stops the clock.</summary>
     private bool _TriggeredMotivationalStringMidGame;
@@ -105,7 +106,11 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
             _countdown = Every(TimerInterval, UpdateDailyTimer);
     }
 
-    private void FinishEntryAnimation() => ShowParts(true);
+    private void FinishEntryAnimation()
+    {
+        ShowParts(true);
+        After(BannerDelay, static () => Dispatcher.Dispatch(new RequestBannerEvent()));
+    }
 
     private void HideInterface()
     {

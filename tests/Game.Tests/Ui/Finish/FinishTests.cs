@@ -110,7 +110,7 @@ public sealed class FinishTests : LevelTest
     }
 
     [Fact]
-    public void Coins_for_a_video_are_paid_once_whatever_it_reports()
+    public void Coins_for_a_video_are_paid_once_and_spare_the_player_the_page_between_levels()
     {
         AdsManager.Instance = new Videos();
         Vor.rewarded_ads.level_completed.is_available = true;
@@ -118,10 +118,18 @@ public sealed class FinishTests : LevelTest
         Win(15);
         WaitFor("SecondaryButton");
         var expected = Coins + Store.ConfigData.RewardLevelCompleteAd_Coins.GetValue();
-        _ = new Projector();
+        var projector = new Projector();
         Host.Tap(Host.Find("SecondaryButton")!);
         Host.Advance(4);
         Assert.Equal((expected, false), (Coins, CanTap("SecondaryButton")));
+        Host.Tap(Host.Find("NextGameButton")!);
+        Host.Advance(1);
+        Assert.Equal(0, projector.Pages);
+        Win(17);
+        WaitFor("NextGameButton");
+        Host.Tap(Host.Find("NextGameButton")!);
+        Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning && Store.GetCurrentLevelIndex() == 18, 20));
+        Assert.Equal(1, projector.Pages);
     }
 
     [Theory]
@@ -164,11 +172,17 @@ public sealed class FinishTests : LevelTest
     /// <summary>Shows videos, and says too much about them.</summary>
     private sealed class Projector : PlainStore<Projector>
     {
-        public Projector() => RegisterEvent<RequestRewardedEvent>(static request =>
+        public Projector()
         {
-            request.OnCancelled!();
-            request.OnShowed!();
-        });
+            RegisterEvent<RequestRewardedEvent>(static request =>
+            {
+                request.OnCancelled!();
+                request.OnShowed!();
+            });
+            RegisterEvent<RequestInterstitialEvent>(_ => Pages++);
+        }
+
+        public int Pages { get; private set; }
     }
 
     private bool CanTap(string name) =>
