@@ -13,10 +13,7 @@ public sealed partial class GameStore
     public void PlayBlocksLevel(MapModes map, StartGameMode gameMode)
     {
         SetMapMode(map);
-        if (map == MapModes.MissionMode)
-            ExperimentalGamesManager.Instance.StartGame(ExperimentalGamesManager.Instance.GetCurrentFloor(), gameMode);
-        else if (map == MapModes.BlocksCampaign)
-            Dispatcher.Dispatch(new StartBlocksCampaignGameEvent(EventsManager.Instance.GetCurrentFloor(), gameMode));
+        OnStartMapGame(new StartMapGameEvent(GetActiveMapFloor(), gameMode));
     }
 
     /// <summary>The words to find of the blocks level in play.</summary>

@@ -56,6 +56,10 @@ public sealed partial class GameStore
         ? ExperimentalGamesManager.Instance.IsActiveModeCompleted()
         : EventsManager.Instance.IsCurrentEventCompleted();
 
+    /// <summary>The floor that the map's mode plays next, from 1.</summary>
+    public int GetActiveMapFloor() =>
+        CurrentMapMode == MapModes.MissionMode ? ExperimentalGamesManager.Instance.GetCurrentFloor() : EventsManager.Instance.GetCurrentFloor();
+
     /// <summary>What the floor that was completed last brings.</summary>
     public (int Coins, int Shuffles, int Letters, int Tiles, bool IsMedal) GetMapLastFloorRewards()
     {

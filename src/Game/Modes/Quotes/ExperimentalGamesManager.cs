@@ -70,6 +70,15 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
         _ => LocalizationKeyEnum.None,
     };
 
+    public PaintedIcons GetActiveModeIcon() => !IsAvailable() ? PaintedIcons.None : GetActiveModeEnum() switch
+    {
+        ExperimentalGamesModes.WordConnect => PaintedIcons.Sunflower,
+        ExperimentalGamesModes.ShuffleGame => PaintedIcons.Butterfly,
+        ExperimentalGamesModes.NewSearch => PaintedIcons.Lantern,
+        ExperimentalGamesModes.NewBlocks => PaintedIcons.Emerald,
+        _ => PaintedIcons.None,
+    };
+
     public GenericIcons GetActiveModeButtonIcon() => IsAvailable() ? GetButtonIcon(GetActiveGameMode()) : GenericIcons.None;
 
     public static GenericIcons GetButtonIcon(GameMode mode) => mode switch

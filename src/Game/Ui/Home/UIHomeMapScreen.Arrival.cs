@@ -6,9 +6,6 @@ namespace Tallowmere;
 // brought is paid whatever becomes of the celebration.
 public sealed partial class UIHomeMapScreen
 {
-    private const float _DandelionMoveDelay = 0.5f;
-    private const float MedalFlight = 0.7f;
-
     private readonly RoutineSlot _MedalHandle = new();
 
     /// <summary>The step of the tutorial that explains a new mode; <see cref="OnBoardingManager.STEP_V2.Count"/> for none.</summary>
@@ -19,7 +16,7 @@ public sealed partial class UIHomeMapScreen
         _CanExitScreen = true;
         _StepToRun = OnBoardingManager.STEP_V2.Count;
         _Radiance.Hide();
-        _Medal.Active = false;
+        _Medal.Hide();
         Map.Hide();
         Map.SetOnLevelStartCallback(PlayLevel);
         var last = _Store!.GetMapLastLevelCompleted();
@@ -58,7 +55,7 @@ public sealed partial class UIHomeMapScreen
             return;
         _MedalHandle.Stop();
         _Radiance.Hide();
-        _Medal.Active = false;
+        _Medal.Hide();
         _Store!.PayChapterEnd();
         _CanExitScreen = true;
         SetupStrings();
@@ -80,17 +77,7 @@ public sealed partial class UIHomeMapScreen
     {
         if (_Store!.CanAwardExtraRadianceOnMapCheckpoint() && _Store.GetMapExtraRadiancePoints() is > 0 and var extra)
             yield return Wait.For(_Radiance.Play(Vor.UserData.GetGamePoints(), extra, _Store.PayMapExtraRadiancePoints));
-        _Medal.WorldPosition = from;
-        (_Medal.Active, _Medal.Scale) = (true, Vector2.Zero);
-        _Medal.ScaleTo(1.6f, 0.35f).Ease(Eases.OutBack);
-        AudioManager.PlaySFX(SFXKeysEnum.Radiance_Appear);
-        yield return Wait.Seconds(_DandelionMoveDelay);
-        var to = _PointsText.Node.Parent!.WorldPosition;
-        App.Tweens.Value(_Medal.WorldPosition, to, MedalFlight, place => _Medal.WorldPosition = place).Ease(Eases.InOutBack).On(_Medal, nameof(Node.Position));
-        _Medal.ScaleTo(0.5f, MedalFlight);
-        yield return Wait.Seconds(MedalFlight);
-        _Medal.Active = false;
-        _PointsText.Node.Parent!.Pulse(1.12f, 0.25f);
+        yield return Wait.For(_Medal.Fly(from, _PointsText.Node.Parent!));
         _PointsText.Text = $"{Vor.UserData.GetGamePoints()}";
         var coins = _Store.GetWalletAmount(WALLET_TYPE.COINS);
         _Store.PayChapterEnd();

@@ -23,7 +23,7 @@ public sealed partial class UIHomeMapScreen
     private HomeButton _BlocksModeButton = null!;
     private RadianceRibbon _Radiance = null!;
     private UICoinBoosterOverlay _CoinBoosterOverlay = null!;
-    private Node _Medal = null!;
+    private FlyingMedal _Medal = null!;
 
     internal static void Build(Node root)
     {
@@ -34,13 +34,11 @@ public sealed partial class UIHomeMapScreen
         BuildModes(root, screen);
         BuildBottom(root, screen);
         screen._Radiance = RadianceRibbon.Build(root);
-        screen._Medal = new Node("Medal", root, active: false) { CatchesPointer = false }.Sized(150, 150);
-        new Node("Light", screen._Medal).Sized(420, 420).Add<Glow>().Color = "#FFF3C4";
-        new Node("Picture", screen._Medal).Stretch().Add(new Picture("art/medal-gold"));
+        screen._Medal = FlyingMedal.Build(root);
     }
 
     /// <summary>The land is paler in the distance, and dark under the buttons, so that everything on it can be read.</summary>
-    private static void BuildShades(Node root)
+    internal static void BuildShades(Node root)
     {
         var shades = new Node("Shades", root) { CatchesPointer = false };
         shades.Add(new Backdrop { Margin = 0 });

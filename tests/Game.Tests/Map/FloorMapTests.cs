@@ -1,0 +1,47 @@
+using Fernhollow.Game.Tests.Store;
+
+namespace Fernhollow.Game.Tests.Map;
+
+/// <summary>The map of floors, and what it shows of the way there.</summary>
+public sealed class FloorMapTests : LevelTest
+{
+    [Theory]
+    [InlineData(5, 0.45f)]
+    [InlineData(10, 0.9f)]
+    [InlineData(15, 1.4f)]
+    [InlineData(20, 1.9f)]
+    [InlineData(30, 2.9f)]
+    [InlineData(31, 0f)]
+    public void Each_of_the_last_three_medals_fills_a_third_of_the_bar(int completed, float expected)
+    {
+        Assert.Equal(expected, FloorProgress.Of(completed, [3, 10, 20, 30]), 3);
+        Assert.Equal(0, FloorProgress.Of(completed, [10, 20]));
+    }
+
+    [Theory]
+    [InlineData(5, false, 20, 1)] // a gift
+    [InlineData(10, false, 50, 1)] // a medal
+    [InlineData(10, true, 0, 0)]
+    [InlineData(11, false, 0, 0)]
+    public void A_won_floor_pays_on_the_map_and_leads_to_the_next_one(int floor, bool isReplay, int coins, int letters)
+    {
+        Store.SetCampaignLevel(30);
+        EventsManager.Instance.ForceSetLastFloorCompleted(floor);
+        var (hadCoins, hadLetters) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.LETTER));
+        var data = new UIScreen.Data();
+        data.Add("IsContinue", true);
+        data.Add("GameReplayed", isReplay);
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.MAP_SCREEN, data);
+        Assert.True(Host.AdvanceUntil(
+            () =>
+            {
+                if (UIManager.Instance.IsTopScreen(ScreenIDs.MAP_SCREEN) && Host.Find("PlayButton") is { } play)
+                    Host.Tap(play);
+                return Store.IsGameRunning;
+            },
+            40));
+        Assert.Equal((GameMode.BlocksCampaign, floor + 1), (Store.GetCurrentGameMode(), Store.GetCurrentLevelIndex()));
+        Assert.Equal((hadCoins + coins, hadLetters + letters), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.LETTER)));
+    }
+}
