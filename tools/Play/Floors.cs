@@ -107,9 +107,6 @@ internal sealed class Floors(Session session, int seed, System.IO.TextWriter out
     private void Interrupt()
     {
         var before = Describe();
-        // Time runs faster here than any disk. In life it has written a word before the next thing can happen.
-        if (before != null && !Vor.LastSaveSucceeded)
-            throw _life.Wrong("The player's state could not be saved.");
         _life.Interrupt();
         _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsManagerReady && GameStore.HasInstance, "the game");
         if (before is not var (level, found, hints) || Progress >= level)

@@ -81,7 +81,7 @@ internal sealed class Life(Session session, Random random)
     }
 
     public PlayException Wrong(string what) =>
-        new($"{what} Before: {Story}.\n{UIManager.Instance.DebugPrintStack()}\n{GameStore.Instance.GetActiveGameState()}");
+        new($"{what} Before: {Story}.\n{(UIManager.Instantiated ? UIManager.Instance.DebugPrintStack() : "")}\n{(GameStore.HasInstance ? GameStore.Instance.GetActiveGameState() : GameState.None)}");
 
     private void Away(Action<bool> notify, bool isAway)
     {

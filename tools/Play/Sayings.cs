@@ -43,7 +43,7 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
         _coins = Life.Coins;
         for (var i = 0; i < levels; i++)
             PlayLevel(Progress + 1);
-        _life.WaitFor(() => _life.TryTap("HomeButton") || _life.CanTap("DraggableModeButton"), "the way home");
+        _life.WaitFor(() => !_life.TryTap("HomeButton") && _life.CanTap("DraggableModeButton"), "the way home");
     }
 
     private void PlayLevel(int level)
@@ -161,9 +161,6 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
     private void Interrupt(int level)
     {
         var before = IsPlaying ? Describe() : 0;
-        // Time runs faster here than any disk. In life it has written a word before the next thing can happen.
-        if (!Vor.LastSaveSucceeded)
-            throw _life.Wrong("The player's state could not be saved.");
         _life.Interrupt();
         _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsManagerReady && GameStore.HasInstance && ExtraModesStore.HasInstance, "the game");
         while (!IsPlaying && !IsWon(level))

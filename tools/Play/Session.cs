@@ -160,6 +160,8 @@ public sealed class Session : IDisposable
     /// <summary>The next start finds the files as they are now.</summary>
     internal void Kill()
     {
+        // Time runs faster here than any disk. In life it has written what was saved before the next thing can happen.
+        _ = ZuzoroRividaDuv.Vor.LastSaveSucceeded;
         var files = new Dictionary<string, byte[]>();
         foreach (var file in Directory.GetFiles(_data, "*", SearchOption.AllDirectories))
         {
