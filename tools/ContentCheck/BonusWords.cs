@@ -5,7 +5,7 @@ using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.ContentCheck;
 
-/// <summary>The words that a player may find on a board besides those of the level.</summary>
+/// <summary>The words that a player may find besides those of the level.</summary>
 static class BonusWords
 {
     const int Fewest = 10_000;
@@ -14,22 +14,29 @@ static class BonusWords
     public const int Shortest = 4;
     public const int Longest = 10;
 
+    // On the letter wheel nothing is there by chance, and whoever spells "sea" has found a word.
+    const int ShortestOnWheel = 3;
+
     // The larger a list's number, the rarer its words: up to 50, most people know them. The shortest ones are those that everybody uses.
     static readonly int[] Sizes = [10, 20, 35, 40, 50];
 
-    /// <summary>Writes the bonus words of a language folder, and the notice that their licence asks for; answers how many they are.</summary>
+    /// <summary>
+    /// Writes the bonus words of a language folder, the short ones of the letter wheel, and the notice that their licence asks for; answers how many
+    /// they are.
+    /// </summary>
     /// <param name="share">The folder where Debian's package "scowl" has its lists and its notice, /usr/share.</param>
     public static int Make(string share, string language)
     {
         var lists = Path.Combine(share, "dict", "scowl");
         var words = new SortedSet<string>(TutorialWords(language), StringComparer.Ordinal);
+        var shortWords = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var size in Sizes)
         {
             foreach (var kind in new[] { "english-words", "american-words" })
             {
-                words.UnionWith(from word in File.ReadLines(Path.Combine(lists, $"{kind}.{size}"), Encoding.Latin1)
-                                where Fits(word) && (word.Length > Shortest || size == Sizes[0])
-                                select word);
+                var list = File.ReadLines(Path.Combine(lists, $"{kind}.{size}"), Encoding.Latin1).Where(Fits).ToList();
+                words.UnionWith(list.Where(word => word.Length > Shortest || (word.Length == Shortest && size == Sizes[0])));
+                shortWords.UnionWith(list.Where(word => word.Length <= Shortest));
             }
         }
 
@@ -38,17 +45,23 @@ static class BonusWords
                         let fields = line.Split('|')
                         where !WSData.CategoriesWithNoDictionary.Contains(int.Parse(fields[0]))
                         from word in fields[2].ToLowerInvariant().Split(';')
-                        where Fits(word)
+                        where Fits(word) && word.Length >= Shortest
                         select word);
+        shortWords.ExceptWith(words);
         File.WriteAllText(Path.Combine(language, "bonus-words.txt"), string.Join('\n', words) + '\n');
+        File.WriteAllText(Path.Combine(language, "short-words.txt"), string.Join('\n', shortWords) + '\n');
         File.WriteAllText(Path.Combine(language, "bonus-words.LICENSE.txt"),
-            "bonus-words.txt is a selection from the word lists below, with words of our own added.\n\n"
+            "bonus-words.txt and short-words.txt are selections from the word lists below, with words of our own added.\n\n"
             + File.ReadAllText(Path.Combine(share, "doc", "scowl", "copyright"), Encoding.Latin1));
-        return words.Count;
+        return words.Count + shortWords.Count;
     }
 
-    /// <summary>Checks the file and gives its words.</summary>
-    public static HashSet<string> Check(ContentFile file)
+    /// <summary>All bonus words of a language folder, short ones included.</summary>
+    public static IEnumerable<string> Read(string language) =>
+        File.ReadLines(Path.Combine(language, "bonus-words.txt")).Concat(File.ReadLines(Path.Combine(language, "short-words.txt")));
+
+    /// <summary>Checks a file and gives its words.</summary>
+    public static HashSet<string> Check(ContentFile file, int fewest = Fewest)
     {
         var words = new HashSet<string>();
         var before = "";
@@ -56,16 +69,16 @@ static class BonusWords
         {
             var word = fields[0];
             words.Add(word);
-            if (fields.Length > 1 || word.Length is < 3 or > Longest || !word.All(char.IsLower))
-                file.Report(line, $"\"{word}\" is no word of 3 to {Longest} small letters");
+            if (fields.Length > 1 || word.Length is < ShortestOnWheel or > Longest || !word.All(char.IsLower))
+                file.Report(line, $"\"{word}\" is no word of {ShortestOnWheel} to {Longest} small letters");
             if (UnkindWords.Has(word))
                 file.Report(line, $"{word} is not a word for everybody");
             if (string.CompareOrdinal(before, word) >= 0)
                 file.Report(line, $"{word} is there twice or out of order");
             before = word;
         }
-        if (file.Exists && words.Count < Fewest)
-            file.Report(1, $"has {words.Count} words instead of at least {Fewest}");
+        if (file.Exists && words.Count < fewest)
+            file.Report(1, $"has {words.Count} words instead of at least {fewest}");
         return words;
     }
 
@@ -77,5 +90,5 @@ static class BonusWords
         return words[Path.GetFileName(language)].Select(word => word.ToLowerInvariant());
     }
 
-    static bool Fits(string word) => word.Length is >= Shortest and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
+    static bool Fits(string word) => word.Length is >= ShortestOnWheel and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
 }

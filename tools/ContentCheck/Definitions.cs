@@ -29,7 +29,7 @@ static partial class Definitions
             else
                 missing.Add(group.Key);
         }
-        foreach (var word in File.ReadLines(Path.Combine(language, "bonus-words.txt")).Select(word => word.ToUpperInvariant()))
+        foreach (var word in BonusWords.Read(language).Select(word => word.ToUpperInvariant()))
         {
             if (!lines.ContainsKey(word) && Line(word, Usual(word, dictionary), 1) is { } line)
                 lines[word] = line;

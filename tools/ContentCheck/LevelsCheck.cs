@@ -36,6 +36,7 @@ public static class LevelsCheck
             SayingCheck.Distractors(Open("distractors.txt"), Open("quotes.txt"));
             SayingCheck.Phrases(Open("phrases.txt"));
             var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
+            BonusWords.Check(Open("short-words.txt", mayBeMissing: true), fewest: 0);
             if (Open("definitions.txt", mayBeMissing: true) is { Exists: true } definitions)
                 Definitions.Check(definitions, Path.Combine(levels, language));
             if (tutorialWords.TryGetValue(language, out var words))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tallowmere.ZozeVezari.DataV2;
 
-/// <summary>The bonus words of a language: everything that counts as a word, upper-case, in the order of its file.</summary>
+/// <summary>Bonus words of a language: everything that counts as a word, upper-case, in the order of its file.</summary>
 public sealed class ExtraWordList
 {
     private readonly HashSet<string> _known = [];
@@ -14,10 +14,10 @@ public sealed class ExtraWordList
     public IReadOnlyList<string> Words => _words;
 
     /// <summary>Takes a moment; callable on any thread.</summary>
-    public static ExtraWordList Read(Content content, string language)
+    public static ExtraWordList Read(Content content, string language, string name = "bonus-words.txt")
     {
         var list = new ExtraWordList(language);
-        var file = $"levels/{language}/bonus-words.txt";
+        var file = $"levels/{language}/{name}";
         const StringSplitOptions clean = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
         foreach (var line in content.Has(file) ? content.Text(file)?.Split('\n', clean) ?? [] : [])
         {

@@ -17,6 +17,7 @@ public sealed partial class WSData(Content content)
     private readonly Dictionary<int, WSLevel> _CreatedLevels = [];
     private CategoryOrder? _CategoryOrder;
     private Task<ExtraWordList>? _ExtraWords;
+    private Task<ExtraWordList>? _ShortWords;
     private bool _IsInit;
 
     public WSData_Progression DataProgression { get; private set; } = new();
@@ -65,6 +66,9 @@ public sealed partial class WSData(Content content)
 
     public bool IsExtraWord(string word) => _ExtraWords?.Result.Contains(word) == true;
 
+    /// <summary>A word of three or four letters that counts only where no letters meet by chance.</summary>
+    public bool IsShortWord(string word) => _ShortWords?.Result.Contains(word) == true;
+
     /// <summary>Every category with words, except the last one of the file, unless it is the only one.</summary>
     private List<WSCategory> GetDrawnCategories() =>
         _Categories.GetRange(0, Math.Min(_Categories.Count, Math.Max(1, _Categories.Count - 1))).FindAll(category => category.GetWords().Count > 0);
@@ -81,7 +85,8 @@ public sealed partial class WSData(Content content)
         LoadManualLevels();
         _CategoryOrder = new CategoryOrder(GetDrawnCategories(), _ManualLevels);
         UnkindWords = UnkindWords.Read(content, language);
-        // The list of the latest language takes the place of any that is still being read.
+        // The lists of the latest language take the place of any that are still being read.
         _ExtraWords = App.Current.Background.Run(() => ExtraWordList.Read(content, language));
+        _ShortWords = App.Current.Background.Run(() => ExtraWordList.Read(content, language, "short-words.txt"));
     }
 }

@@ -57,8 +57,12 @@ public sealed partial class GameStore
 
     public string GetBoardFirstNonFoundWord() => GetCurrentLevelFirstWordNotFound()?.word ?? "";
 
-    /// <summary>The language has this word among its bonus words.</summary>
-    public bool IsExtraWord(string word) => LevelContent.Current.SearchData.IsExtraWord(word);
+    /// <summary>The language has this word among its bonus words. Short ones, of which any board is full, count only on the letter wheel.</summary>
+    public bool IsExtraWord(string word)
+    {
+        var words = LevelContent.Current.SearchData;
+        return words.IsExtraWord(word) || (InConnectMode && words.IsShortWord(word));
+    }
 
     public string GetCurrentLevelSentence() => Quote?.GetFullSentence() ?? "";
 

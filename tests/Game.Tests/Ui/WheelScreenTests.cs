@@ -63,8 +63,8 @@ public sealed class WheelScreenTests : LevelTest
         Open(new StartConnectQuotesGameEvent(1, StartGameMode.Default));
         Host.Advance(0.6f);
         var before = Store.GetWalletAmount(WALLET_TYPE.COINS);
-        string[] words = ["BEET", "TERM", "TREE", "MEET", "BERET", "METER"];
-        foreach (var word in (string[])[.. words, "BEET", "TT"])
+        string[] words = ["BET", "TERM", "TREE", "MEET", "BERET", "METER"];
+        foreach (var word in (string[])[.. words, "BET", "TT"])
         {
             Host.Drag(PlacesOf(word));
             Host.Advance(0.3f);

@@ -93,9 +93,12 @@ public sealed class QuoteLevelTests : LevelTest
             [.. Array.ConvertAll(words[..5], static _ => WheelFind.PaidBonusWord), WheelFind.BonusWord],
             Array.ConvertAll(words, Connect.OnWordFormed));
         Assert.Equal(WheelFind.Nothing, Connect.OnWordFormed("ACORN"));
+        // On other boards chance writes too many of them.
+        Assert.Equal(WheelFind.BonusWord, Connect.OnWordFormed("sea"));
+        Assert.False(LevelContent.Current.SearchData.IsExtraWord("sea"));
         Kill();
         StartSaying(1, GameMode.Connect);
-        Assert.Equal((Wheel.Answer[0] + new string('_', Wheel.Answer.Length - 1), 6), (Wheel.Shown, Store.GetExtraWordsFound().Count));
+        Assert.Equal((Wheel.Answer[0] + new string('_', Wheel.Answer.Length - 1), 7), (Wheel.Shown, Store.GetExtraWordsFound().Count));
         for (var letter = 1; letter < Wheel.Answer.Length; letter++)
         {
             Assert.False(Connect.IsLevelCompleted);
