@@ -108,6 +108,14 @@ public sealed class CountdownTests : LevelTest
         Assert.Equal(0, Daily.GetNextLevelToCollect()!.index);
         Open(new StartDailyGameEvent(Daily.GetLevel(0), StartGameMode.Default));
         Assert.NotEqual(id, Store.GetCurrentBoardID());
+
+        // Who leaves it can go on with it today, and never after that.
+        Find(1);
+        Send(new GameCancelEvent());
+        Assert.Single(Vor.UserData.SavedBoards);
+        Wall.Advance(TimeSpan.FromDays(1));
+        Daily.CheckTime();
+        Assert.Empty(Vor.UserData.SavedBoards);
     }
 
     [Fact]

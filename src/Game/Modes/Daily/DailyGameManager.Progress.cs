@@ -80,9 +80,10 @@ public sealed partial class DailyGameManager
     /// <summary>Sets the prizes of the levels. Whoever calls it saves.</summary>
     public void UpdateLevelsRewards(IReadOnlyList<RC_DailyChallengeV2_Days> days) => _Data.UpdateLevelsRewards(days);
 
-    /// <summary>Nothing is won yet today.</summary>
+    /// <summary>Nothing is won yet today, and nobody can go on with the boards of other days.</summary>
     public void ResetProgress()
     {
+        Vor.UserData.DeleteBoards(BoardPrefix);
         _Data.ResetGameState();
         _Data.Save(false);
     }

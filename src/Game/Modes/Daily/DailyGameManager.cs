@@ -11,6 +11,9 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
 {
     private const int SeedsPerDay = 1000;
 
+    /// <summary>How the names of all boards of the day begin.</summary>
+    private const string BoardPrefix = "DAILY_";
+
     public DailyGameManager(GameStore store) : base(store)
     {
         _Data.Initialize();
@@ -133,7 +136,7 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
             GridSize = new GridSize(difficulty.boardSize.columns, difficulty.boardSize.rows),
             Difficulty = difficulty,
             Time = level.time,
-            ID = string.Create(CultureInfo.InvariantCulture, $"DAILY_{level.difficultyIndex}_{GetSeed()}"),
+            ID = string.Create(CultureInfo.InvariantCulture, $"{BoardPrefix}{level.difficultyIndex}_{GetSeed()}"),
         };
         board.SetRandomWords(random.Between(difficulty.minWords, difficulty.maxWords), random);
         if (level.timeInProgress > 0 && _Store.GetSavedBoard(board) != null)
@@ -144,7 +147,7 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
     private static WSBoard GetPhraseBoard(WSLevel phrase)
     {
         var board = phrase.Board!;
-        board.ID = string.Create(CultureInfo.InvariantCulture, $"DAILY_PHRASE_{ConfigData.LanguageOfPlay}_{GameDay.Today:yyyy-MM-dd}_{phrase.Index}");
+        board.ID = string.Create(CultureInfo.InvariantCulture, $"{BoardPrefix}PHRASE_{ConfigData.LanguageOfPlay}_{GameDay.Today:yyyy-MM-dd}_{phrase.Index}");
         return board;
     }
 

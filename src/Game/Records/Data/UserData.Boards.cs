@@ -13,6 +13,16 @@ public sealed partial class UserData
 
     public void DeleteBoard(string id) => _SavedBoards.Remove(id);
 
+    /// <summary>Forgets all boards whose names begin alike.</summary>
+    public void DeleteBoards(string prefix)
+    {
+        foreach (var (id, _) in _SavedBoards)
+        {
+            if (id.StartsWith(prefix, StringComparison.Ordinal))
+                _SavedBoards.Remove(id);
+        }
+    }
+
     /// <summary>A board without letters can't be played. The level starts afresh, and nothing else is lost.</summary>
     private void DropBrokenBoards()
     {
