@@ -80,6 +80,7 @@ public sealed partial class WorldGrid
         var paid = hidden.GetRange(0, Math.Min(wordsToReveal, hidden.Count));
         // All of them count at once: the player has paid, whatever happens to the game now.
         paid.ForEach(word => Manager?.OnWordSelected(word));
+        _unannounced.AddRange(paid);
         for (var i = 0; i < paid.Count; i++)
         {
             RevealWord(paid[i], i, Vor.game_setup_v2.show_cell_animations_on_bomb);
@@ -96,7 +97,7 @@ public sealed partial class WorldGrid
         _CameraController?.PlayBombAnimation(BombIntensity - BombIntensityLoss * number, 1 + BombSpeedGain * number);
         StartWord();
         Run(_AnimateBombWord(word, [.. _WordPlacements.Find(placed => placed.Word.word == word)?.OrderedChars ?? []], runFullAnimation), CorrectWordTag);
-        Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: false));
+        Announce(word);
     }
 
     /// <summary>The board turns as a whole; then each letter stands up again in its new place.</summary>

@@ -63,6 +63,7 @@ public sealed partial class WorldGrid
         _FinishCoroutine.Stop();
         _ClearHandle.Stop();
         App.Routines.StopTag(CorrectWordTag);
+        AnnounceAll();
         _wordsOnTheirWay = 0;
         _Store.IsCorrectWordAnimationPlaying = false;
     }

@@ -28,9 +28,10 @@ public sealed partial class WorldGrid
         var level = manager.GetLevelIndex();
         if (level == 1 && _Store.IsFirstSession() && Tutorial.StartFirstStepIfNotCompleted(FirstStepDelay))
             return;
-        if (GameVariantResolver.IsActive(GameVariant.XPWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
+        var variant = _Store.GetSearchModeVariant();
+        if (variant == GameVariant.XPWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
             return;
-        if (GameVariantResolver.IsActive(GameVariant.HiddenWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
+        if (variant == GameVariant.HiddenWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
             return;
         if (level == Tutorial.GetStepLevel(OnBoardingManager.STEP_V2.WORD_LIST)
             && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.WORD_LIST, Constants.OnBoardingFirstStepDelay))

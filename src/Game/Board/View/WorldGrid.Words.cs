@@ -13,6 +13,9 @@ public sealed partial class WorldGrid
     private ObjectPool _HighlightsPool = null!;
     private int _HighlightIndex = HighlightDefaultOrder;
 
+    /// <summary>Words that count already, but of which nobody has heard yet: their letters are still hopping.</summary>
+    private readonly List<string> _unannounced = [];
+
     // The player may find the next word while the letters of the last one are still hopping.
     private int _wordsOnTheirWay;
 
@@ -31,6 +34,8 @@ public sealed partial class WorldGrid
         StartWord();
         _CameraController?.PlayPlaceAnimation();
         LetLieWhereFound(word, items);
+        if (!isExample)
+            _unannounced.Add(word);
         CreateFloatingWord(word, _CurrentHighlight);
         _CurrentHighlight = null;
         Run(_AnimateCorrectWord(word, items, isExample), CorrectWordTag);
@@ -43,6 +48,19 @@ public sealed partial class WorldGrid
     }
 
     private void EndWord() => _Store.IsCorrectWordAnimationPlaying = --_wordsOnTheirWay > 0;
+
+    private void Announce(string word, bool isExample = false)
+    {
+        _unannounced.Remove(word);
+        Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: isExample));
+    }
+
+    /// <summary>Whoever leaves while letters are still hopping has found their words all the same, for missions and avatars too.</summary>
+    private void AnnounceAll()
+    {
+        foreach (var word in _unannounced.ToArray())
+            Announce(word);
+    }
 
     private void LetLieWhereFound(string word, List<WorldGridItem> items)
     {
@@ -60,7 +78,7 @@ public sealed partial class WorldGrid
         yield return Wait.Seconds(_FoundWordAnimationOffset);
         yield return Wait.For(_AnimateWord(word, items, isBomb: false, Vor.game_setup_v2.show_cell_animations_on_correct_word));
         yield return Wait.Seconds(_FoundWordAnimationOffset);
-        Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: isExample));
+        Announce(word, isExample);
         EndWord();
         CheckIfBoardCompleted();
         _Store.InputLocked = false;

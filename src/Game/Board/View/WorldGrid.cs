@@ -47,6 +47,8 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
 
     protected override void OnResized() => LayOut();
 
+    protected override void OnQuit() => AnnounceAll();
+
     private void RegisterEvents()
     {
         RegisterEvent<GameStore, InitializeGameEvent>(OnInitializeGame);

@@ -40,17 +40,22 @@ public sealed class WorldGridTests : LevelTest
     }
 
     [Fact]
-    public void Who_leaves_in_the_middle_finds_the_bars_again()
+    public void Who_leaves_in_the_middle_finds_the_bars_again_and_has_found_the_last_word_too()
     {
         Start(4);
-        var placement = Board.wordPlacements[0];
+        var words = new List<string>();
+        Dispatcher.RegisterObserver<GameStore, WordFoundEvent>(this, found => words.Add(found.FoundWord));
+        var (placement, last) = (Board.wordPlacements[0], Board.wordPlacements[1]);
         Draw(placement);
         Host.Advance(1);
+        // Its letters are still hopping.
+        Draw(last);
         Host.Tap(Host.Find("HomeButton")!);
+        Assert.Equal([placement.word, last.word], words);
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady, 4));
         Assert.Empty(Grid.CharacterItems);
         Start(4);
-        Assert.Equal(placement.word, Assert.Single(Bars).Word);
+        Assert.Equal([placement.word, last.word], Bars.ConvertAll(static bar => bar.Word));
         Assert.True(Host.App.Scenes.FindAll<GameWord>().Single(word => word.Text == placement.word).IsHighlighted);
     }
 
