@@ -4,7 +4,6 @@ namespace Tallowmere;
 public sealed class AuthManager : Singleton<AuthManager>
 {
     private AuthData? _data;
-    private bool _isLogged;
 
     /// <summary>Ways to sign in.</summary>
     public enum PLATFORMS
@@ -20,16 +19,22 @@ public sealed class AuthManager : Singleton<AuthManager>
         NOT_ENOUGH_COINS = 2,
     }
 
+    /// <summary>Another player has signed in.</summary>
+    public event Action? OnStatusChanged;
+
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Asks an account service to sign the player in, and tells whether it did. There is none yet.</summary>
-    public Action<Action<bool>>? Service { get; set; }
+    /// <summary>There is none yet.</summary>
+    public IAccountService? Service { get; set; }
 
     private AuthData Data => _data ??= AuthData.Load(AuthData.FileName, out _);
 
     public void Initialize() => IsInitialized = true;
 
-    public bool IsUserLogged() => _isLogged;
+    public bool IsUserLogged() => GetUserID().Length > 0;
+
+    /// <summary>Who is signed in; empty for nobody.</summary>
+    public string GetUserID() => Service?.CurrentUser ?? "";
 
     public bool IsPlatformAvailable(PLATFORMS platform) => Service != null && SettingsOf(platform) is { is_available: true };
 
@@ -55,17 +60,19 @@ public sealed class AuthManager : Singleton<AuthManager>
             callback(false);
             return;
         }
-        Service(isLogged =>
+        var before = GetUserID();
+        Service.SignIn(() =>
         {
-            _isLogged |= isLogged;
-            callback(_isLogged);
+            callback(IsUserLogged());
+            if (IsUserLogged() && GetUserID() != before)
+                OnStatusChanged?.Invoke();
         });
     }
 
     public void Logout()
     {
         AnalyticsManager.LogLogout();
-        _isLogged = false;
+        Service?.SignOut();
     }
 
     private static RC_Login_Platforms? SettingsOf(PLATFORMS platform) => Vor.login.platforms.Find(it => it.provider == platform.ToString());

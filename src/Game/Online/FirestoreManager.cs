@@ -1,12 +1,42 @@
+using System.Text.Json;
+
 namespace Tallowmere;
 
-/// <summary>Keeps the backup of a player who has an account. Nobody has one yet.</summary>
+/// <summary>Keeps the progress of players who have an account: one backup for each of them.</summary>
 [Template(ManagerTemplates.Path + nameof(FirestoreManager))]
-public sealed class FirestoreManager : Singleton<FirestoreManager>
+public sealed partial class FirestoreManager : Singleton<FirestoreManager>
 {
+    private const string BackupPath = "backups/";
+
+    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true };
+
+    /// <summary>Where the backups are.</summary>
+    public ICloudDocuments Documents { get; set; } = new LocalDocuments();
+
     /// <summary>Asking for it brings the manager to life; it needs nothing else.</summary>
     public void Initialize() { }
 
-    /// <summary>What a backup tells of the player before it is restored.</summary>
-    public sealed record UserData(int coins, int hint_hint, int hint_fan, int hint_bomb, int last_level_completed);
+    /// <summary>Puts a backup in the place of the player's last one.</summary>
+    public void UploadBackupData(string user, UserData backup)
+    {
+        backup.timestamp = App.Clock.UtcNow.ToFileTime();
+        Documents.Write(BackupPath + user, JsonSerializer.Serialize(backup, Format));
+    }
+
+    /// <summary>Calls back with null for a player who has no backup, or none that can be read.</summary>
+    public void DownloadBackupData(string user, Action<UserData?> callback) =>
+        Documents.Read(BackupPath + user, text => callback(text == null ? null : Read(text)));
+
+    private UserData? Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<UserData>(text, Format);
+        }
+        catch (JsonException error)
+        {
+            App.Log.Warning($"The backup of the player's progress can't be read: {error.Message}");
+            return null;
+        }
+    }
 }

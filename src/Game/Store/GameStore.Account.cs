@@ -4,15 +4,19 @@ namespace Tallowmere.ZozeVezari;
 public sealed partial class GameStore
 {
     /// <summary>Signs the player in, and says thank you for the first time. Calls back with whether it worked.</summary>
-    public void LogIn(AuthManager.PLATFORMS platform, AuthManager.ORIGIN origin, Action<bool> callback) =>
+    public void LogIn(AuthManager.PLATFORMS platform, AuthManager.ORIGIN origin, Action<bool> callback)
+    {
+        TriggerBackupPopup = true;
         AuthManager.Instance.Login(platform, origin, isLogged =>
         {
+            TriggerBackupPopup = isLogged;
             if (isLogged)
                 RewardLogin(platform);
             else if (!HasInternet())
                 ShowGenericMessagePopup(LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.GENERIC_OFFLINE, null);
             callback(isLogged);
         });
+    }
 
     /// <summary>Asks whether the player means it.</summary>
     public void ShowLogoutPopup(Action onPop) => UIMessageScreen.Open(new MessageData(
@@ -22,6 +26,7 @@ public sealed partial class GameStore
 
     private void LogOut()
     {
+        BackupUser();
         AuthManager.Instance.Logout();
         CloseCurrentMessage();
     }

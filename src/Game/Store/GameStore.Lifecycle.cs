@@ -38,6 +38,7 @@ public sealed partial class GameStore
         }
         PauseTime(PauseReason.Focus);
         Vor.Save();
+        BackupUser();
         _LastPause = App.Clock.Now;
         _BackgroundAppOpenHandle.Stop();
     }
@@ -48,6 +49,7 @@ public sealed partial class GameStore
         _BackgroundAppOpenHandle.Stop();
         TryFinalizeCompletedGameBeforeExitToHome();
         Vor.Save();
+        BackupUser();
     }
 
     private bool CanShowBackgroundAppOpenNow() =>
@@ -63,5 +65,16 @@ public sealed partial class GameStore
         AnalyticsManager.LogEvent(isShown ? AnalyticsEvent.ADS_APP_OPEN_BACKGROUND_SHOWN : AnalyticsEvent.ADS_APP_OPEN_BACKGROUND_NOT_READY);
     }
 
-    private static void OnConnectionStatusChanged(InternetChecker _, bool isOnline) => AnalyticsManager.LogConnectionStatus(isOnline);
+    private static void OnConnectionStatusChanged(InternetChecker internet, bool isOnline)
+    {
+        var status = internet.Status switch
+        {
+            ConnectionStatus.NetVerified => "ONLINE",
+            ConnectionStatus.Offline => "OFFLINE",
+            _ => "UNKNOWN",
+        };
+        AnalyticsManager.SetUserProperty("USER_CONNECTION_STATUS", status);
+        AnalyticsManager.SetCustomKey("connection", status);
+        AnalyticsManager.LogConnectionStatus(isOnline);
+    }
 }

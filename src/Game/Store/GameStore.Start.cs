@@ -64,6 +64,8 @@ public sealed partial class GameStore
         PayWhatWasCutOff();
         FollowDay();
         RepairTotals();
+        if (AuthManager.Instantiated)
+            AuthManager.Instance.OnStatusChanged += RestoreUserData;
         if (IsFirstSession() && SearchCampaignGameManager.LastCompletedLevelNumber == 0)
             await BeginFirstGame();
         else
@@ -96,6 +98,7 @@ public sealed partial class GameStore
     /// <summary>Home, or wherever the notice leads that opened the game.</summary>
     private async Task ComeBack()
     {
+        RestoreUserData();
         var notice = OpenedByNotice;
         OpenedByNotice = "";
         if (!ShouldOpenCampaignFromLocalPush(notice) || IsCampaignCompleted())

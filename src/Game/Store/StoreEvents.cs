@@ -20,3 +20,6 @@ public readonly record struct RewardedAvailableEvent : IFluxEvent;
 
 /// <summary>The player has invited a friend.</summary>
 public readonly record struct InviteFriendEvent : IFluxEvent;
+
+/// <summary>Progress from another machine was taken over.</summary>
+public readonly record struct BackupLoadedEvent : IFluxEvent;

@@ -16,6 +16,16 @@ public sealed class ProgressDataTests : GameTest
     }
 
     [Fact]
+    public void A_backup_holds_progress_by_language_and_what_is_unreadable_costs_only_itself()
+    {
+        var backup = new FirestoreManager.UserData();
+        backup.SetProcessedProgress(new Dictionary<string, int> { ["en"] = 12, ["de"] = 3 });
+        Assert.Equal("en,12;de,3;", backup.last_level_completed_per_language);
+        backup.last_level_completed_per_language = "en,12;de,0;xx;fr,abc;pt-br,7;en,14";
+        Assert.Equal(new Dictionary<string, int> { ["en"] = 14, ["pt-br"] = 7 }, backup.GetProcessedProgressCampaign());
+    }
+
+    [Fact]
     public void Difficulty_goes_to_the_cloud_and_back_within_its_limits()
     {
         var data = new DynamicDifficultyData();

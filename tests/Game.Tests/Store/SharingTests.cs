@@ -85,15 +85,17 @@ public sealed class SharingTests : LevelTest
     {
         Vor.login.platforms[0].is_available = true;
         var before = Coins;
+        var accounts = new Accounts();
+        AuthManager.Instance.Service = accounts;
         for (var time = 0; time < 2; time++)
         {
-            AuthManager.Instance.Service = static done => done(false);
+            accounts.Player = "";
             Open(ScreenIDs.LOGIN_SCREEN);
             Tap("LoginButton");
             // It didn't work, and the game says why.
             Tap("First");
             Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.LOGIN_SCREEN));
-            AuthManager.Instance.Service = static done => done(true);
+            accounts.Player = "Ada";
             Tap("LoginButton");
             Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
             Open(ScreenIDs.SETTINGS_SCREEN);
@@ -108,21 +110,40 @@ public sealed class SharingTests : LevelTest
     }
 
     [Fact]
-    public void A_backup_is_restored_only_when_the_player_says_so()
+    public void Progress_follows_the_player_to_another_machine_and_nothing_gets_less()
     {
-        var restored = 0;
+        var accounts = new Accounts { Player = "Ada" };
+        AuthManager.Instance.Service = accounts;
+        accounts.SignIn(static () => { });
+        AuthManager.Instance.SetRewardCollected(AuthManager.PLATFORMS.FACEBOOK);
+        Own(30, coins: 800, fans: 1, "Ada the Owl");
+        Host.App.NotifyFocus(false);
+        Host.App.NotifyFocus(true);
+
+        // The other machine, which is further in one thing.
+        accounts.SignOut();
+        Own(10, coins: 500, fans: 6, "Somebody");
         foreach (var answer in new[] { "CancelButton", "RecoverButton" })
         {
-            var data = new UIScreen.Data();
-            data.Add(Constants.DataValue, new FirestoreManager.UserData(120, 3, 2, 1, 41));
-            data.Add(Constants.DataCallback, new Action(() => restored++));
-            UIManager.Instance.QueuePush(ScreenIDs.BACKUP_SCREEN, data);
-            Host.Advance(1);
-            Assert.Equal("Level 42", Host.Find("Header/Subtitle")!.Get<Label>()!.Text);
+            Assert.Equal((10, 500), (Progress, Coins));
+            Open(ScreenIDs.LOGIN_SCREEN);
+            Tap("LoginButton");
+            Assert.Equal("Level 31", Host.Find("Header/Subtitle")!.Get<Label>()!.Text);
             Tap(answer);
             Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
+            if (answer == "CancelButton")
+                accounts.SignOut();
         }
-        Assert.Equal(1, restored);
+        Assert.Equal((30, 800, 6, "Ada the Owl"), (Progress, Coins, Store.GetWalletAmount(WALLET_TYPE.FAN), Vor.UserData.Username));
+        Assert.Equal("Level 31", Host.Find("PlayButton/Label")!.Get<Label>()!.Text);
+
+        static void Own(int level, int coins, int fans, string name)
+        {
+            Store.SetCampaignLevel(level);
+            Store.SetWalletElement(WALLET_TYPE.COINS, coins);
+            Store.SetWalletElement(WALLET_TYPE.FAN, fans);
+            Store.ChangeUsername(name);
+        }
     }
 
     private static void Open(UIScreen.ID screen) => UIManager.Instance.QueuePush(screen);
@@ -141,5 +162,21 @@ public sealed class SharingTests : LevelTest
             UIManager.Instance.QueuePop();
             Host.Advance(1);
         }
+    }
+
+    private sealed class Accounts : IAccountService
+    {
+        /// <summary>Who signs in when asked; empty for nobody.</summary>
+        public string Player { get; set; } = "";
+
+        public string CurrentUser { get; private set; } = "";
+
+        public void SignIn(Action callback)
+        {
+            CurrentUser = Player;
+            callback();
+        }
+
+        public void SignOut() => CurrentUser = "";
     }
 }

@@ -78,6 +78,12 @@ public sealed partial class UIHomeMapScreen : UIScreen
         });
         RegisterEvent<GameStore, DailyRewardChangeEvent>(_ => SetupDailyGift());
         RegisterEvent<GameStore, NewDayEvent>(_ => SetupDoors());
+        RegisterEvent<GameStore, BackupLoadedEvent>(_ =>
+        {
+            RebuildMap();
+            SetupDoors();
+            SetupStrings();
+        });
         RegisterEvent<GameStore, WinMedalEvent>(OnWinMedal);
         _CoinBoosterOverlay.RegisterEvents();
         RegisterEvent<GameStore, OnBoardingStepClosedOnElementEvent>(OnTutorialPressed);

@@ -4,7 +4,6 @@ namespace Tallowmere;
 public sealed class UILoginScreen : UIPopup
 {
     private const AuthManager.PLATFORMS Platform = AuthManager.PLATFORMS.FACEBOOK;
-    private const float CloseDelay = 0.2f;
 
     private TextButton _ConfirmButton = null!;
 
@@ -36,7 +35,8 @@ public sealed class UILoginScreen : UIPopup
 
     private void OnLoginButton() => _Store!.LogIn(Platform, AuthManager.ORIGIN.POPUP, isLogged =>
     {
+        // At once, or it would take the question about a backup with it.
         if (isLogged)
-            After(CloseDelay, OnCloseButton);
+            OnCloseButton();
     });
 }

@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tallowmere;
+
+public sealed partial class FirestoreManager
+{
+    /// <summary>A backup. Its names are those under which it is kept outside, also by other versions of the game.</summary>
+    public sealed class UserData
+    {
+        public int coins;
+        public int hint_hint;
+        public int hint_fan;
+        public int hint_bomb;
+        public int hint_shuffle;
+        public int hint_letter;
+        public int hint_tile;
+        public int n_words_found;
+        public int n_extra_words_found;
+        public Dictionary<string, object>? game_points;
+        public string? game_points_str;
+
+        /// <summary>In the language that was played last.</summary>
+        public int last_level_completed;
+
+        public int last_level_completed_blocks;
+
+        // By language: "en,12;de,3;".
+        public string? last_level_completed_per_language;
+        public string? last_level_completed_per_language_blocks;
+        public string? last_level_completed_per_language_blocks_mode;
+        public string? last_level_completed_per_language_competitive;
+        public string? last_level_completed_per_language_drag;
+
+        public string? user_id;
+        public string? language;
+        public string? username;
+        public string? avatar;
+        public string? theme;
+
+        /// <summary>When it was made, in 100 nanoseconds since 1601.</summary>
+        public long timestamp;
+
+        public string? dynamic_difficulty_str;
+
+        public void SetProcessedProgress(IReadOnlyDictionary<string, int> levels) => last_level_completed_per_language = Write(levels);
+
+        public void SetProcessedProgressBlocks(IReadOnlyDictionary<string, int> levels) => last_level_completed_per_language_blocks_mode = Write(levels);
+
+        public void SetProcessedProgressCompetitive(IReadOnlyDictionary<string, int> levels) => last_level_completed_per_language_competitive = Write(levels);
+
+        public void SetProcessedProgressDrag(IReadOnlyDictionary<string, int> levels) => last_level_completed_per_language_drag = Write(levels);
+
+        public Dictionary<string, int> GetProcessedProgressCampaign() => Read(last_level_completed_per_language);
+
+        public Dictionary<string, int> GetProcessedProgressBlocks() => Read(last_level_completed_per_language_blocks_mode);
+
+        public Dictionary<string, int> GetProcessedProgressCompetitive() => Read(last_level_completed_per_language_competitive);
+
+        public Dictionary<string, int> GetProcessedProgressDrag() => Read(last_level_completed_per_language_drag);
+
+        private static string Write(IReadOnlyDictionary<string, int> levels)
+        {
+            var text = new StringBuilder();
+            foreach (var (language, level) in levels)
+                text.Append(CultureInfo.InvariantCulture, $"{language},{level};");
+            return text.ToString();
+        }
+
+        /// <summary>Passes over what is unreadable, or no progress at all.</summary>
+        private static Dictionary<string, int> Read(string? text)
+        {
+            var levels = new Dictionary<string, int>();
+            foreach (var piece in (text ?? "").Split(';'))
+            {
+                if (piece.Split(',', StringSplitOptions.RemoveEmptyEntries) is [var language, var number]
+                    && int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) && level > 0)
+                    levels[language] = level;
+            }
+            return levels;
+        }
+    }
+}
