@@ -22,10 +22,12 @@ internal sealed class Finger(Session session, Random random)
         _ => FindOnBoard(),
     };
 
-    /// <summary>Any of the words that are left, from either end.</summary>
+    /// <summary>The word that a lesson asks for, or any of those that are left from either end.</summary>
     private Vector2[]? FindOnBoard()
     {
         var board = Store.GetCurrentBoard()!;
+        if (OnBoardingManager.Instance.GetCurrentStepExpectedWord().Placement is { } asked)
+            return Line($"{asked.startingPosition.col},{asked.startingPosition.row}", $"{asked.CellOf(asked.word.Length - 1).col},{asked.CellOf(asked.word.Length - 1).row}");
         var word = Choose(board.wordPlacements.FindAll(placement => !board.foundWords.Contains(placement.word)));
         var (first, last) = (word.CellOf(0), word.CellOf(word.word.Length - 1));
         if (random.Next(2) == 0)

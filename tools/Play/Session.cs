@@ -58,6 +58,7 @@ public sealed class Session : IDisposable
             ["start"] = new("MODE [NUMBER]", "start a level: campaign, timed, daily, quote, drag, connect, blocks or blocks-quote", args => Campaign.Start(Text(args, 0), (int)Number(args, 1, 1))),
             ["later"] = new("HOURS", "set the clock on the wall forward", args => _clock.Advance(TimeSpan.FromHours(Number(args, 0, 1)))),
             ["play"] = new("LEVELS [SEED]", "win the next levels by dragging, with interruptions of all kinds", PlayLevels),
+            ["find"] = new("[WORDS]", "drag over the next words, one every second; over those first that a lesson asks for", FindWords),
             ["solve"] = new("", "let the game find the words that are left", _ => Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.DebugFinishLevelEvent())),
             ["climb"] = new("LEVELS [SEED]", "win the next floors of blocks, with hints and interruptions", args =>
                 new Floors(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
@@ -376,6 +377,16 @@ public sealed class Session : IDisposable
 
     private void PlayLevels(string[] args) =>
         new Campaign(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1));
+
+    private void FindWords(string[] args)
+    {
+        var finger = new Finger(this, new Random(_options.Seed));
+        for (var left = (int)Number(args, 0, 1); left > 0; left--)
+        {
+            _host.Drag(finger.FindWord() ?? throw new PlayException("There is no word to find."));
+            _host.Advance(1);
+        }
+    }
 
     private void PrintLog()
     {

@@ -31,21 +31,21 @@ public sealed partial class OnBoardingStep
         switch (settings.Message)
         {
             case OnBoardingMessage.Notice:
-                Push(Constants.DataMessage, MakeNotice(args));
+                Push((Constants.DataMessage, MakeNotice(args)));
                 break;
             case OnBoardingMessage.Balloon:
-                Push(Constants.DataValue, MakeBalloon(args));
+                Push((Constants.DataValue, MakeBalloon(args)));
                 break;
             case OnBoardingMessage.Window:
                 var gotIt = new MessageButton(Close, LocalizationKeyEnum.GOT_IT);
-                Push(Constants.DataMessage, new MessageData(MessageLayoutOptions.GenericConfirm, settings.MessageTitle, LocalizationKeyEnum.None,
-                    settings.MessageText, args, GenericIcons.None, showCloseButton: false, Close, gotIt));
+                Push((Constants.DataMessage, new MessageData(MessageLayoutOptions.GenericConfirm, settings.MessageTitle, LocalizationKeyEnum.None,
+                    settings.MessageText, args, GenericIcons.None, showCloseButton: false, Close, gotIt) { ClosesBeside = true }));
                 break;
             case OnBoardingMessage.Special when Step == OnBoardingManager.STEP_V2.BrainPoints:
-                Push(Constants.DataEndGameMessage, MakeBrainMessage());
+                Push((Constants.DataEndGameMessage, MakeBrainMessage()));
                 break;
             case OnBoardingMessage.HowToPlay or OnBoardingMessage.Special:
-                Push(Constants.DataCallback, (Action)Close);
+                Push((Constants.DataCallback, (Action)Close), (Constants.DataValue, _ElementsToHighlight.FirstOrDefault()));
                 break;
         }
     }
@@ -76,7 +76,11 @@ public sealed partial class OnBoardingStep
     {
         var texts = LocalizationManager.Instance;
         var text = texts.GetTextValue(settings.MessageText, Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_02), Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_03));
-        return new EndGameMessageData { MainLiteral = text, ShowOverlay = true, ShowButton = true, ButtonText = LocalizationKeyEnum.GOT_IT, ButtonCallback = Close };
+        return new EndGameMessageData
+        {
+            MainLiteral = text, ShowOverlay = true, ShowButton = true, ButtonText = LocalizationKeyEnum.GOT_IT, ButtonCallback = Close,
+            SpeaksOf = _ElementsToHighlight.FirstOrDefault(),
+        };
 
         string Shine(LocalizationKeyEnum key) => $"<color=#F2E449><b>{texts.GetTextValue(key)}</b></color>";
     }
@@ -95,26 +99,32 @@ public sealed partial class OnBoardingStep
         };
     }
 
-    private void Push(string key, object value)
+    private void Push(params ReadOnlySpan<(string Key, object? Value)> entries)
+    {
+        var data = new UIScreen.Data();
+        foreach (var (key, value) in entries)
+            data.Add(key, value);
+        Push(data);
+    }
+
+    private void Push(UIScreen.Data data)
     {
         var number = ++_messages;
-        var data = new UIScreen.Data();
-        data.Add(key, value);
         UIManager.Instance.QueuePush(MessageScreen!, data, arrived =>
         {
             var isWanted = IsShowing && number == _messages;
             if (arrived == null && isWanted)
-                After(RetrySeconds, () => PushAgain(number, key, value));
+                After(RetrySeconds, () => PushAgain(number, data));
             else if (arrived != null && !isWanted)
                 UIManager.Instance.QueuePop(arrived);
         });
     }
 
     /// <summary>The message before was still on its way out.</summary>
-    private void PushAgain(int number, string key, object value)
+    private void PushAgain(int number, UIScreen.Data data)
     {
         if (IsShowing && number == _messages)
-            Push(key, value);
+            Push(data);
     }
 
     private void CloseMessage()

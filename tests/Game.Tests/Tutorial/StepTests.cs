@@ -56,6 +56,22 @@ public sealed class StepTests : LessonTest
         PlayOn();
     }
 
+    [Theory]
+    [InlineData(STEP_V2.WORD_LIST)]
+    [InlineData(STEP_V2.Unlock_ExtraWords)]
+    [InlineData(STEP_V2.BrainPoints)]
+    [InlineData(STEP_V2.BrainPointsLost)]
+    [InlineData(STEP_V2.XPWords)]
+    [InlineData(STEP_V2.HiddenCharacters)]
+    public void A_press_beside_what_only_has_to_be_read_closes_it(STEP_V2 step)
+    {
+        Show(step);
+        Host.Tap(new System.Numerics.Vector2(-530, -400));
+        Host.Advance(1);
+        Assert.Equal((false, true), (Tutorial.IsShowingStep(), Tutorial.IsStepDone(step)));
+        PlayOn();
+    }
+
     [Fact]
     public void Two_lessons_at_a_time_end_one_after_the_other()
     {

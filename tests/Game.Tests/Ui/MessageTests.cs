@@ -41,7 +41,7 @@ public sealed class MessageTests : ScreenTest
         Push("A");
         var closed = "";
         Tell(new OnBoardingMessageData { MessageLiteral = "One", Buttons = [new MessageButton(() => closed += "button", LocalizationKeyEnum.GOT_IT)] });
-        Stack.GetTopScreen()!.Node.FindDeep("Background")!.Get<Button>()!.Click();
+        Stack.GetTopScreen()!.Node.FindDeep("Background")!.Get<PressBeside>()!.Pressed!();
         Assert.Equal("button", closed);
         Stack.QueuePop();
         Wait();

@@ -20,6 +20,9 @@ public sealed record EndGameMessageData
     /// <summary>Waits for the player's answer instead of going by itself.</summary>
     public bool ShowButton { get; init; }
 
+    /// <summary>With a button, the message stands on this.</summary>
+    public Node? SpeaksOf { get; init; }
+
     public LocalizationKeyEnum ButtonText { get; init; }
     public Action? ButtonCallback { get; init; }
 

@@ -10,6 +10,10 @@ internal sealed class FinishStage : Component
     // The light behind a won level comes from a third of the way down.
     private const float Light = 0.19f;
 
+    // What a lesson says and its button, and how near the mascot comes to the edge when the title has gone.
+    private const float LessonHeight = 324;
+    private const float Edge = 48;
+
     public Node Mascot { get; init; } = null!;
 
     public Node Panel { get; init; } = null!;
@@ -20,11 +24,14 @@ internal sealed class FinishStage : Component
     /// <summary>Kept free above the panel.</summary>
     public float AbovePanel { get; init; }
 
+    /// <summary>From 0 to 1: a lesson about the panel stands on it, and the mascot looks on from where the title was.</summary>
+    public float Lesson { get; set; }
+
     protected override void OnLateUpdate()
     {
-        var highest = Node.Height / 2 - Top;
-        var lowest = Panel.Position.Y + Panel.Height + AbovePanel - Node.Height / 2;
-        var side = MathF.Round(Math.Clamp(highest - lowest, 1, LargestSide));
+        var highest = Node.Height / 2 - float.Lerp(Top, Edge, Lesson);
+        var lowest = Panel.Position.Y + Panel.Height + AbovePanel + Lesson * LessonHeight - Node.Height / 2;
+        var side = MathF.Floor(Math.Clamp(highest - lowest, 1, LargestSide));
         var middle = MathF.Round(Math.Clamp(Node.Height * Light, lowest + side / 2, highest - side / 2));
         if (Mascot.Width == side && Mascot.Position.Y == middle)
             return;

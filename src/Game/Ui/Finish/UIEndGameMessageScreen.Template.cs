@@ -4,13 +4,14 @@ namespace Tallowmere;
 
 public sealed partial class UIEndGameMessageScreen
 {
+    /// <summary>From what a lesson speaks of to its button: there are the points.</summary>
+    public const float AbovePanel = 84;
+
     private const float Top = -40;
-
-    /// <summary>A lesson speaks over a won level, this far above its foot: below its title, and above its points.</summary>
-    private const float LessonHeight = 1410;
-
-    // The mascot keeps its smile.
     private const float PraiseTop = -128;
+
+    // The button of a lesson hangs below the window, and its text right above that.
+    private const float ButtonBottom = 170;
     private const float LessonTop = -246;
 
     private Node _Overlay = null!;
@@ -24,12 +25,13 @@ public sealed partial class UIEndGameMessageScreen
     {
         var screen = root.Add<UIEndGameMessageScreen>(it => it.KeepCached = true);
         screen._Overlay = Kit.Dim(root);
+        screen._Overlay.Add<PressBeside>(beside => beside.Pressed = screen.Confirm);
         var window = screen._window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, Top).Sized(980, 380);
         screen._ShortText = Line("Short", 96, 0, 120);
         screen._MainText = Line("Main", 52, PraiseTop, 150);
         screen._ExtraText = Line("Extra", 42, -288, 60);
         screen._ConfirmButton = Kit.TextButton(window, "ConfirmButton", "", ButtonColor.Green, 56);
-        screen._ConfirmButton.Node.At(0.5f, 0, 0, -170).Sized(560, 140);
+        screen._ConfirmButton.Node.At(0.5f, 0, 0, -ButtonBottom).Sized(560, 140);
 
         Label Line(string name, float size, float y, float height)
         {

@@ -38,13 +38,27 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
         base.OnPop();
     }
 
-    protected override void OnSetup() => _ConfirmButton.AddOnClickListener(() =>
+    /// <summary>The window may get another shape at any time.</summary>
+    protected override void OnLateUpdate()
     {
-        _MessageData?.ButtonCallback?.Invoke();
-        Leave();
-    });
+        if (_MessageData is not { ShowButton: true, SpeaksOf: { IsAlive: true } panel })
+            return;
+        var top = panel.WorldRect.Max.Y + AbovePanel + ButtonBottom + _window.Height - Node.Height / 2;
+        if (MathF.Abs(_window.Position.Y - top) > 0.5f)
+            _window.Position = new Vector2(0, top);
+    }
+
+    protected override void OnSetup() => _ConfirmButton.AddOnClickListener(Confirm);
 
     protected override void RegisterScreenEvents() => Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ => SetupTexts(_MessageData));
+
+    private void Confirm()
+    {
+        if (_MessageData is not { ShowButton: true } message)
+            return;
+        message.ButtonCallback?.Invoke();
+        Leave();
+    }
 
     private void Show(EndGameMessageData message)
     {
@@ -54,7 +68,7 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
         if (message is { HasShort: true, HasMore: true })
             After(_ShortOnScreenDelay, () => App.Tweens.Value(ShortFirst, All, JoinSeconds, Pose).Ease(Eases.OutCubic).With(this));
         _ConfirmButton.Node.Active = message.ShowButton;
-        _window.Position = new Vector2(0, message.ShowButton ? Math.Min(Top, LessonHeight - Node.Height) : Top);
+        _window.Position = new Vector2(0, Top);
         _MainText.Node.Position = new Vector2(0, message.ShowButton ? LessonTop : PraiseTop);
         if (message.ShowOverlay)
         {

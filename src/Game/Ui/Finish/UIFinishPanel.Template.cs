@@ -65,6 +65,7 @@ public sealed partial class UIFinishPanel
     private TextButton _SecondaryButton = null!;
     private UICoinBoosterOverlay _CoinBoosterOverlay = null!;
     private Node _card = null!;
+    private FinishStage _stage = null!;
 
     /// <summary>Has the buttons to go on with. Home comes first.</summary>
     public Node BottomRow { get; private set; } = null!;
@@ -78,7 +79,7 @@ public sealed partial class UIFinishPanel
         panel.BuildPages();
         panel.BottomRow = new Node("BottomRow", panel._buttonsPage).At(0.5f, 0, 0, Edge).Sized(RowWidth, ButtonHeight);
         panel.BuildCard();
-        node.Add(new FinishStage { Mascot = panel._UIBrain.Node, Panel = panel._card, Top = 280, AbovePanel = 84 });
+        panel._stage = node.Add(new FinishStage { Mascot = panel._UIBrain.Node, Panel = panel._card, Top = 280, AbovePanel = UIEndGameMessageScreen.AbovePanel });
         panel._NextGameButton = Kit.TextButton(panel.BottomRow, "NextGameButton", "", ButtonColor.Green, 62);
         panel._NextGameButton.Node.At(1, 0.5f);
         panel._SecondaryButton = Kit.TextButton(panel._buttonsPage, "SecondaryButton", "", ButtonColor.Gold, 46);

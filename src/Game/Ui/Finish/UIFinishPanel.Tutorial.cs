@@ -7,6 +7,8 @@ namespace Tallowmere;
 // What the tutorial explains after a level of the campaign: one thing at a time.
 public sealed partial class UIFinishPanel
 {
+    private const float RoomSeconds = 0.3f;
+
     private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
 
     private static bool IsBrainOpen => Vor.brain_points.is_available && Vor.brain_points.availability_conditions.ShouldBeAvailable(0);
@@ -17,11 +19,12 @@ public sealed partial class UIFinishPanel
             return;
         var level = LevelIndex - 1;
         Tutorial.SetStepElementToHighlightNoClick(STEP_V2.BrainPoints, _card);
+        Tutorial.SetStepElementToHighlightNoClick(STEP_V2.BrainPoints, _UIBrain.Node);
         Tutorial.SetStepElementToHighlightNoClick(STEP_V2.BrainPointsLost, _card);
         if (!Tutorial.IsStepDone(STEP_V2.BrainPoints))
         {
-            if (IsBrainOpen && Start(STEP_V2.BrainPoints))
-                _UIBrain.RunGlow();
+            if (IsBrainOpen)
+                Start(STEP_V2.BrainPoints);
         }
         else if (ExperimentalGamesManager.Instance.CanShowOnBoardingCampaignLevel(level) && ExtraModesStore.Instance.IsDraggableModeAvailable())
         {
@@ -41,6 +44,14 @@ public sealed partial class UIFinishPanel
         {
             Start(STEP_V2.BrainPointsLost);
         }
+    }
+
+    /// <summary>What is said about the points has a place between them and the mascot.</summary>
+    public void MakeRoomForLesson(bool isShown)
+    {
+        if (isShown)
+            _UIBrain.RunGlow();
+        App.Tweens.Value(_stage.Lesson, isShown ? 1 : 0, RoomSeconds, share => _stage.Lesson = share).Ease(Eases.InOutSine).On(_stage, nameof(FinishStage.Lesson));
     }
 
     /// <summary>Lets the player try a new mode at once.</summary>

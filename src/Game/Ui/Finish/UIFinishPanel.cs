@@ -53,6 +53,7 @@ public sealed partial class UIFinishPanel : Component
         LevelIndex = (data != null && data.TryGet(Constants.DataValue, out int level) ? level : Store.GetCurrentLevelIndexOnFinish()) + 1;
         var isReplay = data != null && data.TryGet("GameReplayed", out bool replayed) && replayed;
         _CoinBoosterOverlay.Hide();
+        _stage.Lesson = 0;
         SetupPoints();
         SetupBrain();
         SetupCategory(isVisible: !(isReplay && CurrentGameMode == GameMode.SearchCampaign));

@@ -90,11 +90,16 @@ public sealed partial class UIFinishV2Screen : UIScreen
         _Panel.Initialize(this, _HomeButton, _CoinCounter);
     }
 
-    protected override void RegisterScreenEvents() => Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ =>
+    protected override void RegisterScreenEvents()
     {
-        SetupHeaderStrings();
-        _Panel.OnLanguageChanged();
-    });
+        Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ =>
+        {
+            SetupHeaderStrings();
+            _Panel.OnLanguageChanged();
+        });
+        RegisterEvent<GameStore, OnBoardingStepStartedEvent>(started => OnLesson(started.Step, isShown: true));
+        RegisterEvent<GameStore, OnBoardingStepClosedEvent>(closed => OnLesson(closed.Step, isShown: false));
+    }
 
     protected override void OnPushFinished()
     {
@@ -121,10 +126,23 @@ public sealed partial class UIFinishV2Screen : UIScreen
     /// <summary>What praises the level stands in the title's place until it has been read.</summary>
     private IEnumerator<Wait> ShowTitle()
     {
-        Node[] title = [_CategoryName.Node, _CategoryNameSubtitle.Node];
-        Array.ForEach(title, static line => line.Opacity = IsPraiseShown() ? 0 : 1);
+        FadeTitle(IsPraiseShown() ? 0 : 1, 0);
         yield return Wait.While(IsPraiseShown);
-        Array.ForEach(title, static line => line.FadeTo(1, TitleSeconds));
+        FadeTitle(1, TitleSeconds);
+    }
+
+    private void FadeTitle(float opacity, float seconds)
+    {
+        _CategoryName.Node.FadeTo(opacity, seconds);
+        _CategoryNameSubtitle.Node.FadeTo(opacity, seconds);
+    }
+
+    private void OnLesson(OnBoardingManager.STEP_V2 step, bool isShown)
+    {
+        if (step != OnBoardingManager.STEP_V2.BrainPoints)
+            return;
+        FadeTitle(isShown ? 0 : 1, TitleSeconds);
+        _Panel.MakeRoomForLesson(isShown);
     }
 
     private void SetupHeaderStrings()

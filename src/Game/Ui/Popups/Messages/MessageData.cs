@@ -20,6 +20,9 @@ public sealed class MessageData(
     /// <summary>Whether the player can leave without choosing a button.</summary>
     public bool ShowCloseButton { get; set; } = showCloseButton;
 
+    /// <summary>A press beside the message closes it: there is nothing to choose.</summary>
+    public bool ClosesBeside { get; init; }
+
     /// <summary>Runs when the message has gone.</summary>
     public Action? OnScreenPop { get; set; } = onScreenPop;
 

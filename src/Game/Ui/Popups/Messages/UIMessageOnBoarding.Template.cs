@@ -14,7 +14,7 @@ public sealed partial class UIMessageOnBoarding
         // What the message speaks of can be pressed, and all else beside it closes the message.
         var ground = new Node("Background", root, active: false) { Sorting = new Sorting(Constants.UI_SORTING_LAYER, OnBoardingManager.ShadeOrder + 1) }.Stretch();
         ground.Add<HitArea>(area => area.Margin = 2000);
-        screen._BackgroundClose = ground.Add<Button>();
+        screen._BackgroundClose = ground.Add<PressBeside>();
         (screen._Container, var body) = Kit.Notice(root);
         screen._Container.CatchesPointer = true;
         body.Get<Column>()!.Spacing = 26;

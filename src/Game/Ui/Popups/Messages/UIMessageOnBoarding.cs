@@ -13,7 +13,7 @@ public sealed partial class UIMessageOnBoarding : UIScreen
     private Node _Container = null!;
     private Label _MessageText = null!;
     private TextButton _GotItButton = null!;
-    private Button _BackgroundClose = null!;
+    private PressBeside _BackgroundClose = null!;
     private OnBoardingMessageData? _message;
 
     public override void OnPush(Data? data)
@@ -75,7 +75,7 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         // Without a button the player is to do something on the board, which nothing may cover.
         _BackgroundClose.Node.Active = choice != null;
         choice?.ShowOn(_GotItButton, choice.Callback ?? OnCloseButton);
-        _BackgroundClose.AddOnClickListener(message.OnCloseButtonCallback ?? choice?.Callback ?? OnCloseButton, clearFirst: true);
+        _BackgroundClose.Pressed = message.OnCloseButtonCallback ?? choice?.Callback ?? OnCloseButton;
     }
 
     private void SetupText()

@@ -6,6 +6,7 @@ public sealed partial class UIMessageScreen
     {
         var screen = root.Add<UIMessageScreen>(it => (it.MultipleInstances, it.KeepCached) = (true, true));
         var window = Kit.Window(screen, 880);
+        screen._Beside = screen._BackgroundOverlay!.Add<PressBeside>();
         screen._Header = Kit.Header(window);
         screen._MessageText = Kit.Text(window, "Message", "", 40);
         screen._MessageText.Balanced = true;

@@ -9,6 +9,7 @@ public sealed partial class UIMessageScreen : UIPopup
     private Dictionary<MessageLayoutOptions, MessageLayout> _MessageLayouts = null!;
     private TextButton[] _Buttons = null!;
     private UIHeader _Header = null!;
+    private PressBeside _Beside = null!;
     private Label _MessageText = null!;
     private MessageData? _message;
 
@@ -84,6 +85,7 @@ public sealed partial class UIMessageScreen : UIPopup
         }
         foreach (var button in _CloseButtons)
             button.Node.Active = CanClose;
+        _Beside.Pressed = _message is { ClosesBeside: true } ? Leave : null;
     }
 
     private void SetupStrings()

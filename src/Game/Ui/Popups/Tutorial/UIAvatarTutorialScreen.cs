@@ -4,11 +4,15 @@ namespace Tallowmere;
 public sealed class UIAvatarTutorialScreen : UIPopup
 {
     private Action? _OnCloseCallback;
+    private Node _window = null!;
+
+    /// <summary>Where such words are marked. It stays in sight.</summary>
+    private Node? _list;
 
     internal static void Build(Node root)
     {
         var screen = root.Add<UIAvatarTutorialScreen>();
-        var window = Kit.Window(screen, 860);
+        var window = screen._window = Kit.Window(screen, 860);
         var mascot = new Node("Mascot", window).Sized(300, 300);
         mascot.Add(new Picture("art/brain"));
         mascot.Add<LayoutElement>(element => element.PreferredHeight = 300);
@@ -18,12 +22,14 @@ public sealed class UIAvatarTutorialScreen : UIPopup
         var button = Kit.TextButton(window, "GotItButton", "", ButtonColor.Green, 52);
         button.Initialize(LocalizationKeyEnum.GOT_IT);
         screen._CloseButtons.Add(button.Button);
+        screen._BackgroundOverlay!.Add<PressBeside>(beside => beside.Pressed = screen.OnCloseButton);
     }
 
     public override void OnPush(Data? data)
     {
         base.OnPush(data);
         _OnCloseCallback = data?.TryGet(Constants.DataCallback, out Action? closed) == true ? closed : null;
+        _list = data?.TryGet(Constants.DataValue, out Node? list) == true ? list : null;
         PushFinished();
     }
 
@@ -33,5 +39,12 @@ public sealed class UIAvatarTutorialScreen : UIPopup
         _OnCloseCallback = null;
         closed?.Invoke();
         base.OnPop();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var height = _list.IsAlive() ? NoticePlace.Find(0, _window.Size, -Node.Height / 2, Node.Height / 2, _list.WorldRect, default, default) : 0;
+        if (MathF.Abs(_window.Parent!.Position.Y - height) > 0.5f)
+            _window.Parent.Position = new System.Numerics.Vector2(0, height);
     }
 }
