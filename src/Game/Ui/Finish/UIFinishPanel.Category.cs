@@ -11,6 +11,10 @@ public sealed partial class UIFinishPanel
 
     private bool _isCategoryVisible;
 
+    /// <summary>The bar ends with a gift, and no gift may stay closed.</summary>
+    private bool LeadsToGift(bool isReplay) =>
+        InDailyMode || (CurrentGameMode == GameMode.SearchCampaign ? !isReplay : Store.GetOwed(OwedFor.Level).Count > 0);
+
     private void SetupCategory(bool isVisible)
     {
         _isCategoryVisible = isVisible;

@@ -56,7 +56,7 @@ public sealed partial class UIFinishPanel : Component
         _stage.Lesson = 0;
         SetupPoints();
         SetupBrain();
-        SetupCategory(isVisible: !(isReplay && CurrentGameMode == GameMode.SearchCampaign));
+        SetupCategory(isVisible: LeadsToGift(isReplay));
         SetupRewards();
         SetupButtons();
         FitStage();
