@@ -15,6 +15,8 @@ public sealed class DragLessonTests : LessonTest
     [InlineData("miss", "tap gap")]
     [InlineData("tap word", "leave", "tap gap")]
     [InlineData("miss", "leave", "carry")]
+    [InlineData("widen", "carry")]
+    [InlineData("tap word", "widen", "tap gap")]
     public void The_first_word_comes_back_by_taps_and_by_drags_and_the_lesson_is_over(params string[] ways)
     {
         Begin();
@@ -48,6 +50,11 @@ public sealed class DragLessonTests : LessonTest
                 break;
             case "miss":
                 Host.Drag(word, new Vector2(word.X, -900));
+                break;
+            case "widen":
+                Host.Resize(1280, 720);
+                Host.Advance(0.1);
+                Assert.True(Host.App.Screen.WindowRect.Contains(Host.Find("Words")!.WorldRect.Min));
                 break;
             case "leave":
                 Restart();

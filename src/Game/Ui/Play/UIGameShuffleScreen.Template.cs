@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 // The table has the room between the buttons.
@@ -23,7 +25,16 @@ public sealed partial class UIGameShuffleScreen
     private void LayOut()
     {
         PlaceInsteadOfBoard(_Table.Node);
+        _Table.Node.Scale = Vector2.One;
         _Table.LayOut(Manager.DragBoard!.Gaps, Manager.DragBoard.Chips);
         LetTutorialPoint();
+    }
+
+    /// <summary>Makes room for the table as it is, since what the tutorial points at has to stay.</summary>
+    private void ShrinkTable()
+    {
+        var size = _Table.Node.Size;
+        PlaceInsteadOfBoard(_Table.Node);
+        (_Table.Node.Scale, _Table.Node.Size) = (new Vector2(Math.Min(1, _Table.Node.Height / size.Y)), size);
     }
 }

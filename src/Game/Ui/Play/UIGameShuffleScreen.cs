@@ -61,9 +61,8 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
     {
         if (_shownLevel == null || _UIHidden)
             return;
-        // What the tutorial points at has to stay.
         if (Tutorial.IsShowingStep())
-            PlaceInsteadOfBoard(_Table.Node);
+            ShrinkTable();
         else
             LayOut();
     }

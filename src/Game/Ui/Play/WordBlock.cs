@@ -89,7 +89,7 @@ public sealed class WordBlock : Component, IDraggable
 
     public void OnDrag(Pointer pointer)
     {
-        Node.Sway = pointer.Position - pointer.PressedAt;
+        Node.Sway = Node.Parent!.ToLocal(pointer.Position) - Node.Parent.ToLocal(pointer.PressedAt);
         Moved?.Invoke(pointer.Position);
     }
 
