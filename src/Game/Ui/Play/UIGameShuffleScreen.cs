@@ -52,6 +52,8 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         RegisterEvent<GameStore, UseDragDistractorHintEvent>(_ => OnHintUsed());
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+        // A chosen word wears gold, which a new theme takes off.
+        RegisterEvent<GameStore, ChangedThemeEvent>(_ => _Table.Select(null));
         RegisterEvent<GameStore, OnBoardingStepStartedEvent>(OnTutorialStarted);
         RegisterEvent<GameStore, OnBoardingStepClosedEvent>(OnTutorialClosed);
         RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => DebugFinishLevel());
