@@ -68,10 +68,12 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
         Run(_ShuffleHandle, Shuffle(), StartMode.Replace);
     }
 
-    /// <summary>The letters go first.</summary>
+    /// <summary>The letters go first, in any order.</summary>
     public void Hide()
     {
-        Run(_ShuffleHandle, HideOneByOne(), StartMode.Replace);
+        List<LetterTile> tiles = [.. _Tiles];
+        ExtensionMethod.Shuffle(tiles);
+        Run(_ShuffleHandle, HideOneByOne(tiles), StartMode.Replace);
         Node.FadeTo(0, HideSeconds).Delay(HideSeconds);
     }
 
@@ -232,7 +234,7 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
 
     private IEnumerator<Wait> Shuffle()
     {
-        yield return Wait.For(HideOneByOne());
+        yield return Wait.For(HideOneByOne(_Tiles));
         yield return Wait.Seconds(ShuffleRest);
         for (var place = 0; place < _Tiles.Count; place++)
         {
@@ -242,9 +244,9 @@ public sealed partial class WordConnectWheel : Component, IPressable, IDraggable
         }
     }
 
-    private IEnumerator<Wait> HideOneByOne()
+    private static IEnumerator<Wait> HideOneByOne(List<LetterTile> tiles)
     {
-        foreach (var tile in _Tiles)
+        foreach (var tile in tiles)
         {
             tile.Hide();
             yield return Wait.Frame;
