@@ -42,6 +42,23 @@ public sealed class CutOffTests : LessonTest
         Assert.False(IsMet(step));
     }
 
+    [Theory]
+    [InlineData(480, 1000)]
+    [InlineData(540, 960)]
+    [InlineData(600, 800)]
+    [InlineData(1000, 700)]
+    public void What_is_said_of_points_stands_between_them_and_the_mascot(int width, int height)
+    {
+        Host.Resize(width, height);
+        Assert.True(IsMet(STEP_V2.BrainPoints));
+        Host.Advance(1);
+        foreach (var said in (string[])["UIEndGameMessage_TEST/Window/Main", "ConfirmButton"])
+        {
+            var place = Host.Find(said)!.WorldRect;
+            Assert.False(place.Overlaps(Host.Find("Panel/Brain")!.WorldRect) || place.Overlaps(Host.Find("Card/Points")!.WorldRect));
+        }
+    }
+
     /// <summary>Brings a player who knows all the rest to the moment of a lesson.</summary>
     private bool IsMet(STEP_V2 step)
     {

@@ -104,6 +104,8 @@ public sealed partial class UIFinishPanel : Component
 
     public void ShowBrain() => _UIBrain.Show();
 
+    public void LightUpBrain() => _UIBrain.RunGlow();
+
     protected override void OnCreate() => App.Screen.Changed += FitStage;
 
     protected override void OnDestroy() => App.Screen.Changed -= FitStage;
@@ -140,11 +142,10 @@ public sealed partial class UIFinishPanel : Component
             _Screen.GoHome();
             yield break;
         }
-        else
+        // One thing at a time: who hears of something new isn't asked for an opinion, too.
+        else if (TryStartTutorialStep() || (!InDailyMode && AppRaterHelper.TryShowAppRater(won: true, testing: false)))
         {
-            StartTutorialStep();
-            if (!InDailyMode && !OnBoardingManager.Instance.IsShowingStep() && AppRaterHelper.TryShowAppRater(won: true, testing: false))
-                yield return Wait.Seconds(Constants.DefaultDelay);
+            yield return Wait.Seconds(Constants.DefaultDelay);
         }
         Run(_ButtonsTask, _ShowBottomButtons(), StartMode.Replace);
     }

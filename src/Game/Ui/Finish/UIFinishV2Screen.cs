@@ -97,8 +97,13 @@ public sealed partial class UIFinishV2Screen : UIScreen
             SetupHeaderStrings();
             _Panel.OnLanguageChanged();
         });
-        RegisterEvent<GameStore, OnBoardingStepStartedEvent>(started => OnLesson(started.Step, isShown: true));
-        RegisterEvent<GameStore, OnBoardingStepClosedEvent>(closed => OnLesson(closed.Step, isShown: false));
+        RegisterEvent<GameStore, OnBoardingStepStartedEvent>(started =>
+        {
+            OnLesson(isShown: true);
+            if (started.Step == OnBoardingManager.STEP_V2.BrainPoints)
+                _Panel.LightUpBrain();
+        });
+        RegisterEvent<GameStore, OnBoardingStepClosedEvent>(_ => OnLesson(isShown: false));
     }
 
     protected override void OnPushFinished()
@@ -137,10 +142,8 @@ public sealed partial class UIFinishV2Screen : UIScreen
         _CategoryNameSubtitle.Node.FadeTo(opacity, seconds);
     }
 
-    private void OnLesson(OnBoardingManager.STEP_V2 step, bool isShown)
+    private void OnLesson(bool isShown)
     {
-        if (step != OnBoardingManager.STEP_V2.BrainPoints)
-            return;
         FadeTitle(isShown ? 0 : 1, TitleSeconds);
         _Panel.MakeRoomForLesson(isShown);
     }
