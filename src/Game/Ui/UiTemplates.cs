@@ -22,6 +22,8 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN, UIEndGameMessageScreen.Build);
         templates.AddScreen(ScreenIDs.REWARD_SCREEN, UIRewardScreen.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIHomeMapScreen.Build);
+        templates.AddScreen(new UIScreen.ID(nameof(UIHomeScreen)), UIHomeMenuScreen.Build<UIHomeScreen>);
+        templates.AddScreen(new UIScreen.ID(nameof(UIHomeScreenV2)), UIHomeMenuScreen.Build<UIHomeScreenV2>);
         templates.AddScreen(ScreenIDs.MAP_SCREEN, UIMapScreen.Build);
         templates.AddScreen(ScreenIDs.DAILY_CHALLENGE_SCREEN, UIDailyChallengeScreen.Build);
         templates.AddScreen(ScreenIDs.SETTINGS_SCREEN, UISettingsScreen.Build);

@@ -35,8 +35,8 @@ public sealed partial class UIFinishPanel
         _NextGameButton.SetText(
             IsNextHome ? texts.GetTextValue(LocalizationKeyEnum.HOME)
             : CurrentGameMode == GameMode.SearchCampaign
-                ? $"<b><allcaps>{texts.GetTextValue(LocalizationKeyEnum.PLAY)}</allcaps></b> <size=85%><color={QuietOnGreen}>{texts.GetTextValue(LocalizationKeyEnum.LEVEL_X, Store.GetNextCampaignLevel())}</color><size=100%>"
-                : Utilities.FormatLastWordWithColorAndSize(texts.GetTextValue(LocalizationKeyEnum.CONTINUE_CAMPAIGN), QuietOnGreen));
+                ? $"<b><allcaps>{texts.GetTextValue(LocalizationKeyEnum.PLAY)}</allcaps></b> <size=85%><color={Palette.QuietOnGreen}>{texts.GetTextValue(LocalizationKeyEnum.LEVEL_X, Store.GetNextCampaignLevel())}</color><size=100%>"
+                : Utilities.FormatLastWordWithColorAndSize(texts.GetTextValue(LocalizationKeyEnum.CONTINUE_CAMPAIGN), Palette.QuietOnGreen));
     }
 
     private IEnumerator<Wait> _ShowBottomButtons()

@@ -8,7 +8,6 @@ public sealed partial class UIFinishPanel
 
     private const string RadianceHidden = "RadianceHidden";
     private const string RadianceStandby = "RadianceStandby";
-    private const string QuietOnGreen = "#DDF8DF";
     private const float Edge = 70;
     private const float RowSpacing = 40;
     private const float RowWidth = 900;

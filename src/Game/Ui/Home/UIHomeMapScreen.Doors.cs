@@ -5,12 +5,6 @@ namespace Tallowmere;
 // The ways from home to everything beside the path. A door to what isn't there is not there either.
 public sealed partial class UIHomeMapScreen
 {
-    /// <summary>Seconds between two looks at the clock.</summary>
-    private const float ClockTick = 0.25f;
-
-    private Timer? _DailyTimerHandle;
-    private Timer? _DailyChallengeTimerHandle;
-
     private static ExtraModesStore Modes => ExtraModesStore.Instance;
 
     private void SetupDoorButtons()
@@ -55,8 +49,8 @@ public sealed partial class UIHomeMapScreen
 
     private void SetupDoors()
     {
-        SetupDailyGift();
-        SetupDailyChallenge();
+        _DailyGiftButton.ShowDailyGift();
+        _DailyChallengeButton.ShowDailyChallenge();
         SetupMissions();
         SetupProfile();
         _CompetitiveModeButton.Node.Active = Modes.IsCompetitiveModeAvailable();
@@ -64,38 +58,6 @@ public sealed partial class UIHomeMapScreen
         _DraggableModeButton.Node.Active = Modes.IsDraggableModeAvailable();
         if (IconsProvider.GetMainSprite(ExperimentalGamesManager.Instance.GetActiveModeButtonIcon()) is { } sayings)
             _DraggableModeButton.Node.Get<IconButton>()!.SetIcon(sayings);
-    }
-
-    private void SetupDailyGift()
-    {
-        _DailyTimerHandle?.Stop();
-        _DailyGiftButton.Node.Active = IsThere(ScreenIDs.COMPOUND_SCREEN) && _Store!.IsDailyRewardAvailable();
-        if (!_DailyGiftButton.Node.Active)
-            return;
-        _DailyGiftButton.Initialize();
-        if (_Store!.GetDailyRewardCount() is > 0 and var gifts)
-            _DailyGiftButton.SetupFill((float)Vor.UserData.CurrentDailyRewardIndex / gifts);
-        if (_Store.IsCurrentDailyCollected())
-            _DailyTimerHandle = ShowClock(_DailyGiftButton, _Store.GetTimeUntilNextRewardSmall);
-        else
-            _DailyGiftButton.SetupBadge(1);
-    }
-
-    private void SetupDailyChallenge()
-    {
-        _DailyChallengeTimerHandle?.Stop();
-        var isPhraseOpen = HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.Available;
-        _DailyChallengeButton.Node.Active = _Store!.IsDailyChallengeAvailable()
-            && IsThere(isPhraseOpen ? ScreenIDs.GAME_SCREEN : ScreenIDs.DAILY_CHALLENGE_SCREEN);
-        if (!_DailyChallengeButton.Node.Active)
-            return;
-        _DailyChallengeButton.Initialize();
-        var isSolved = HiddenPhraseHandler.GetDayState() == HiddenPhraseHandler.DayState.CompletedToday;
-        _DailyChallengeButton.SetInteractable(!isSolved);
-        if (isSolved)
-            _DailyChallengeTimerHandle = ShowClock(_DailyChallengeButton, _Store.DailyGameManager.GetTimeUntilNextChallengeSmall);
-        else if (!_Store.IsDailyChallengeCompleted())
-            _DailyChallengeButton.SetupBadge(1);
     }
 
     private void SetupMissions()
@@ -122,12 +84,6 @@ public sealed partial class UIHomeMapScreen
         _CompetitiveModeButton.SetupBadge(Modes.GetCompetitiveAvailableLevels());
         _BlocksModeButton.SetupBadge(Modes.GetBlocksAvailableLevels());
         _DraggableModeButton.SetupBadge(Modes.GetDraggableAvailableLevels());
-    }
-
-    private Timer ShowClock(HomeButton button, Func<string> time)
-    {
-        button.SetupTimer(time());
-        return Every(ClockTick, () => button.SetupTimer(time()));
     }
 
     private void Open(CompoundTab tab, HOME_BUTTONS button)

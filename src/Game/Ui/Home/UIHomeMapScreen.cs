@@ -76,7 +76,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
             if (change.Name == WALLET_TYPE.COINS)
                 _CoinCounter.SetLiteral(_Store!.GetWalletAmount(WALLET_TYPE.COINS));
         });
-        RegisterEvent<GameStore, DailyRewardChangeEvent>(_ => SetupDailyGift());
+        RegisterEvent<GameStore, DailyRewardChangeEvent>(_ => _DailyGiftButton.ShowDailyGift());
         RegisterEvent<GameStore, NewDayEvent>(_ => SetupDoors());
         RegisterEvent<GameStore, BackupLoadedEvent>(_ =>
         {

@@ -36,6 +36,9 @@ public static class Palette
     public static readonly ThemeColors GreenInk = new("#23874B", "#23874B", "#8FE39A");
     public static readonly ThemeColors GoldenInk = new("#A36C05", "#A36C05", "#FFD86B");
 
+    /// <summary>Words of less weight on a green button, for use in a text.</summary>
+    public const string QuietOnGreen = "#DDF8DF";
+
     /// <summary>Letters on white and gold things, whatever the theme.</summary>
     public static readonly Color DarkInk = "#21463F";
 

@@ -3,6 +3,11 @@ namespace Tallowmere;
 /// <summary>A door of the home screen. It can show how many things wait behind it, how long they wait, and how far something has come.</summary>
 public sealed class HomeButton : UIButton
 {
+    /// <summary>Seconds between two looks at the clock.</summary>
+    private const float ClockTick = 0.25f;
+
+    private readonly RoutineSlot _clock = new();
+
     public ProgressBar? _Fill { get; set; }
 
     /// <summary>Shines while something waits.</summary>
@@ -38,5 +43,25 @@ public sealed class HomeButton : UIButton
         _TimerText?.Text = text;
     }
 
-    public void HideTimer() => _TimerContainer?.Active = false;
+    /// <summary>Counts down to something, as long as the door is seen.</summary>
+    public void ShowClock(Func<string> time)
+    {
+        SetupTimer(time());
+        Run(_clock, Follow(time), StartMode.Replace);
+    }
+
+    public void HideTimer()
+    {
+        _clock.Stop();
+        _TimerContainer?.Active = false;
+    }
+
+    private IEnumerator<Wait> Follow(Func<string> time)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(ClockTick);
+            SetupTimer(time());
+        }
+    }
 }

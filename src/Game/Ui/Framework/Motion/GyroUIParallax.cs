@@ -29,6 +29,8 @@ public sealed class GyroUIParallax : Component
 /// <summary>How one element follows the tilt. A locked axis keeps what it had at the start.</summary>
 public sealed class GyroUIParallaxItem(Node element)
 {
+    private const float resetDelay = 0.3f;
+
     private Vector2 _initScale = Vector2.One;
 
     public Node element { get; } = element;
@@ -47,6 +49,13 @@ public sealed class GyroUIParallaxItem(Node element)
     public Vector2 initTransform { get; private set; }
 
     public void StoreInitialPosition() => (initTransform, _initScale) = (element.Position, element.Scale);
+
+    /// <summary>Leads the element back to where it was at the start.</summary>
+    public void ResetPosition()
+    {
+        element.MoveTo(initTransform, resetDelay).Ease(Eases.InOutSine);
+        element.ScaleTo(_initScale, resetDelay).Ease(Eases.InOutSine);
+    }
 
     /// <summary>What turns out of the screen's plane is seen from the front: a little narrower or lower.</summary>
     public void UpdatePosition(Vector3 gravity)
