@@ -7,6 +7,9 @@ public sealed class AuthData : PersistentDataHelper<AuthData>
 
     public List<AuthPlatform> platforms = [];
 
+    /// <summary>The last level that asked whether to sign in.</summary>
+    public int popupShownForLevel;
+
     /// <summary>One way to sign in.</summary>
     public sealed class AuthPlatform
     {

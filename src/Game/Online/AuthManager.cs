@@ -43,6 +43,19 @@ public sealed class AuthManager : Singleton<AuthManager>
 
     public bool WasRewardCollectForPlatform(PLATFORMS platform) => Data.platforms.Exists(it => it.platform == (int)platform && it.wasCollected);
 
+    /// <summary>Some levels ask whether the player wants to sign in: each once, and only while that still brings something.</summary>
+    public bool ShouldShowPopup(int level)
+    {
+        var popup = Vor.login.popup;
+        var beyondFirst = level - popup.first_level;
+        if (!popup.is_available || !IsPlatformAvailable(PLATFORMS.FACEBOOK) || IsUserLogged() || WasRewardCollectForPlatform(PLATFORMS.FACEBOOK)
+            || level == Data.popupShownForLevel || beyondFirst < 0 || (beyondFirst > 0 && (popup.repeat_delta < 1 || beyondFirst % popup.repeat_delta != 0)))
+            return false;
+        Data.popupShownForLevel = level;
+        Data.Save(false);
+        return true;
+    }
+
     public void SetRewardCollected(PLATFORMS platform)
     {
         if (WasRewardCollectForPlatform(platform))

@@ -9,6 +9,13 @@ public sealed partial class GameStore
         Vor.Save();
     }
 
+    /// <summary>Where nothing is explained, there may be time for that.</summary>
+    public void TryAskToSignIn()
+    {
+        if (AuthManager.Instance.ShouldShowPopup(SearchCampaignGameManager.LastCompletedLevelNumber + 1))
+            Dispatcher.Dispatch(new ShowLoginFacebookEvent());
+    }
+
     /// <summary>The player begins the very first level and is shown how to play.</summary>
     public bool CanStartFirstOnBoarding() =>
         GetCurrentLevelIndex() == 1 && IsFirstSession() && OnBoardingManager.Instance.WillRunFirstTutorialFast()

@@ -110,6 +110,18 @@ public sealed class SharingTests : LevelTest
     }
 
     [Fact]
+    public void Some_levels_ask_once_whether_to_sign_in_as_long_as_that_is_rewarded()
+    {
+        (Vor.login.platforms[0].is_available, Vor.login.popup.is_available) = (true, true);
+        (Vor.login.popup.first_level, Vor.login.popup.repeat_delta) = (30, 20);
+        var accounts = AuthManager.Instance;
+        accounts.Service = new Accounts();
+        Assert.Equal([30, 50, 90], new List<int> { 10, 29, 30, 30, 31, 50, 60, 90 }.FindAll(accounts.ShouldShowPopup));
+        accounts.SetRewardCollected(AuthManager.PLATFORMS.FACEBOOK);
+        Assert.False(accounts.ShouldShowPopup(110));
+    }
+
+    [Fact]
     public void Progress_follows_the_player_to_another_machine_and_nothing_gets_less()
     {
         var accounts = new Accounts { Player = "Ada" };

@@ -20,29 +20,23 @@ public sealed partial class WorldGrid
     /// <summary>Words that the tutorial has found to show how it is done. For the level they are still hidden.</summary>
     private readonly HashSet<string> _examples = [];
 
-    /// <summary>Explains one thing that this level is the first to have.</summary>
+    /// <summary>Explains one thing that this level is the first to have, or asks whether to sign in.</summary>
     private void StartOnBoardingSteps()
     {
         if (_Store.InDailyMode || _Store.InSearchCompetitiveMode || Manager is not { } manager)
             return;
-        var level = manager.GetLevelIndex();
-        if (level == 1 && _Store.IsFirstSession() && Tutorial.StartFirstStepIfNotCompleted(FirstStepDelay))
-            return;
-        var variant = _Store.GetSearchModeVariant();
-        if (variant == GameVariant.XPWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
-            return;
-        if (variant == GameVariant.HiddenWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
-            return;
-        if (level == Tutorial.GetStepLevel(OnBoardingManager.STEP_V2.WORD_LIST)
-            && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.WORD_LIST, Constants.OnBoardingFirstStepDelay))
-            return;
-        foreach (var (hint, step) in HintSteps)
-        {
-            if (SearchHints.IsHintAvailable(hint, daily: false) && !Vor.StatisticsData.HasEverUsedSearchHint(hint)
-                && Tutorial.StartStepIfNotCompleted(step, Constants.OnBoardingFirstStepDelay))
-                return;
-        }
+        if (!TryStartStep(manager.GetLevelIndex()))
+            _Store.TryAskToSignIn();
     }
+
+    private bool TryStartStep(int level) =>
+        (level == 1 && _Store.IsFirstSession() && Tutorial.StartFirstStepIfNotCompleted(FirstStepDelay))
+        || (GameVariantResolver.IsActive(GameVariant.XPWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
+        || (GameVariantResolver.IsActive(GameVariant.HiddenWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
+        || (level == Tutorial.GetStepLevel(OnBoardingManager.STEP_V2.WORD_LIST)
+            && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.WORD_LIST, Constants.OnBoardingFirstStepDelay))
+        || Array.Exists(HintSteps, static it => SearchHints.IsHintAvailable(it.Hint, daily: false) && !Vor.StatisticsData.HasEverUsedSearchHint(it.Hint)
+            && Tutorial.StartStepIfNotCompleted(it.Step, Constants.OnBoardingFirstStepDelay));
 
     private void OnSimulateDragWord(SimulateDragWordEvent drag)
     {

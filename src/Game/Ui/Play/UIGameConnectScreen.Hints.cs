@@ -71,7 +71,7 @@ public sealed partial class UIGameConnectScreen
             places.Add(place);
         }
         places.ForEach(place => tutorial.SetStepElementToHighlightNoClick(step, _Wheel.GetTiles()[place].Node));
-        if (tutorial.StartStepIfNotCompleted(step, Constants.OnBoardingFirstStepDelay))
+        if (tutorial.StartStepIfNotCompleted(step, Constants.OnBoardingStepDelay))
             _Wheel.RunSimulatedDrag(() => tutorial._UIHand.DrawingFinger);
     }
 }

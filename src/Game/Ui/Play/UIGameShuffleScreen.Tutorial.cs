@@ -34,8 +34,8 @@ public sealed partial class UIGameShuffleScreen
     /// <summary>Who has heard only the first half comes back for the second.</summary>
     private void StartTutorial()
     {
-        if (!Tutorial.StartStepIfNotCompleted(PickUp, Constants.OnBoardingFirstStepDelay))
-            Tutorial.StartStepIfNotCompleted(PutBack, Constants.OnBoardingFirstStepDelay);
+        if (!Tutorial.StartStepIfNotCompleted(PickUp, Constants.OnBoardingStepDelay))
+            Tutorial.StartStepIfNotCompleted(PutBack, Constants.OnBoardingStepDelay);
     }
 
     private void OnTutorialStarted(OnBoardingStepStartedEvent started)

@@ -104,11 +104,9 @@ public sealed partial class BlocksWorldGrid
     /// <summary>Explains how words are traced here.</summary>
     private void StartOnBoardingSteps()
     {
-        if (_Store.GetCurrentLevelIndex() == 1)
-        {
-            Tutorial.StartStepIfNotCompleted(
-                _Store.InBlocksQuotesMode ? OnBoardingManager.STEP_V2.Blocks_Swipe_Short : OnBoardingManager.STEP_V2.Blocks_Swipe, Constants.OnBoardingFirstStepDelay);
-        }
+        var step = _Store.InBlocksQuotesMode ? OnBoardingManager.STEP_V2.Blocks_Swipe_Short : OnBoardingManager.STEP_V2.Blocks_Swipe;
+        if (_Store.GetCurrentLevelIndex() != 1 || !Tutorial.StartStepIfNotCompleted(step, Constants.OnBoardingFirstStepDelay))
+            _Store.TryAskToSignIn();
     }
 
     private IEnumerator<Wait> _SmoothClear()

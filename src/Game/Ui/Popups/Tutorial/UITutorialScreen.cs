@@ -19,6 +19,8 @@ public sealed partial class UITutorialScreen : UIScreen
 
     public override void OnPush(Data? data)
     {
+        // Nobody has read anything yet.
+        _TutorialCloseReadyTime = double.PositiveInfinity;
         _VisibleTutorialMode = Vor.on_boarding.first_on_boarding_mode;
         _Option01.Node.Active = _VisibleTutorialMode == Option01Mode;
         _Option02.Node.Active = _VisibleTutorialMode == Option02Mode;
