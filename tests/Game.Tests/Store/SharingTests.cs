@@ -149,6 +149,15 @@ public sealed class SharingTests : LevelTest
         Assert.Equal((30, 800, 6, "Ada the Owl"), (Progress, Coins, Store.GetWalletAmount(WALLET_TYPE.FAN), Vor.UserData.Username));
         Assert.Equal("Level 31", Host.Find("PlayButton/Label")!.Get<Label>()!.Text);
 
+        // What was there when the game was closed counts, and needs no question where this machine isn't behind.
+        Store.SetWalletElement(WALLET_TYPE.COINS, 900);
+        Restart();
+        Store.SetWalletElement(WALLET_TYPE.COINS, 0);
+        AuthManager.Instance.Service = accounts;
+        accounts.SignOut();
+        Store.LogIn(AuthManager.PLATFORMS.FACEBOOK, AuthManager.ORIGIN.SETTINGS, static _ => { });
+        Assert.Equal((900, false), (Coins, Store.TriggerBackupPopup));
+
         static void Own(int level, int coins, int fans, string name)
         {
             Store.SetCampaignLevel(level);
