@@ -8,7 +8,7 @@ namespace Fernhollow.Game.Tests;
 /// </summary>
 public abstract class GameTest : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
 
     protected GameTest() => App = Start();
 
@@ -18,12 +18,12 @@ public abstract class GameTest : IDisposable
 
     protected List<LogEntry> Logged { get; } = [];
 
-    protected string DataFolder => _folder.FullName;
+    protected string DataFolder => _folder.FullPath;
 
     public virtual void Dispose()
     {
         App.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
         GC.SuppressFinalize(this);
     }
 

@@ -32,8 +32,8 @@ internal static class BoardFigures
     /// <summary>Makes the board of every level, saying and phrase that the game ships.</summary>
     public static void PrintCampaign()
     {
-        using var folder = new EmptyFolder();
-        using var app = new App(new AppOptions { DataFolder = folder.Path });
+        using var folder = new TemporaryFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.FullPath });
         app.Log.Written += entry => Console.WriteLine(entry.Text);
         Vor.Initialize(autoRemoteFetch: false);
         var content = LevelContent.Current;

@@ -11,7 +11,8 @@ internal static class EventFigures
 
     public static void Print()
     {
-        using var app = new App(new AppOptions { DataFolder = System.IO.Path.GetTempPath() });
+        using var folder = new TemporaryFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.FullPath });
         var stores = new Node("Stores");
         stores.Add<Store<int>>();
         stores.Add<Store<long>>();

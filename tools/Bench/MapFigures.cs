@@ -15,8 +15,8 @@ internal static class MapFigures
 
     public static void Print()
     {
-        using var folder = new EmptyFolder();
-        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.Path });
+        using var folder = new TemporaryFolder();
+        using var game = new Tallowmere.Game(new AppOptions { DataFolder = folder.FullPath });
         game.App.Templates.AddScreen(ScreenIDs.HOME_SCREEN, node => node.Add<NoHome>());
         var host = new HeadlessHost(game.App);
         game.Start();

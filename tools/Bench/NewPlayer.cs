@@ -5,12 +5,12 @@ namespace Fernhollow.Bench;
 /// <summary>A game without a window, whose player has come home for the first time. Chance is the same each time.</summary>
 internal sealed class NewPlayer : IDisposable
 {
-    private readonly EmptyFolder _folder = new();
+    private readonly TemporaryFolder _folder = new();
     private readonly Tallowmere.Game _game;
 
     public NewPlayer()
     {
-        _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.Path, Seed = 1 });
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.FullPath, Seed = 1 });
         Host = new HeadlessHost(_game.App);
         _game.Start();
         FirstScreen.GoHome(Host);

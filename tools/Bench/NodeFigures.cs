@@ -6,7 +6,8 @@ internal static class NodeFigures
 {
     public static void Print()
     {
-        using var app = new App(new AppOptions { DataFolder = System.IO.Path.GetTempPath() });
+        using var folder = new TemporaryFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.FullPath });
         var quiet = new Node("Quiet");
         for (var i = 0; i < 10_000; i++)
             new Node("Node", quiet).Add<HitArea>();

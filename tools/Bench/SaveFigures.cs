@@ -13,8 +13,8 @@ internal static class SaveFigures
 
     public static void Print()
     {
-        using var folder = new EmptyFolder();
-        using var app = new App(new AppOptions { DataFolder = folder.Path });
+        using var folder = new TemporaryFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.FullPath });
         app.Log.Written += entry => Console.WriteLine(entry.Text);
         Vor.Initialize(autoRemoteFetch: false);
         Fill();
@@ -32,7 +32,7 @@ internal static class SaveFigures
             if (!Vor.LastSaveSucceeded)
                 throw new IOException("A save has failed.");
         });
-        var size = new FileInfo(Path.Combine(folder.Path, "dodere.dat")).Length;
+        var size = new FileInfo(Path.Combine(folder.FullPath, "dodere.dat")).Length;
         Console.WriteLine($"a frame in which a coin is spent ({size / 1024} KB): {frame}");
         Console.WriteLine($"until it is on the disk: {disk}");
     }

@@ -21,25 +21,18 @@ public static class SaveKiller
     public static List<string> Run(int kills)
     {
         var lost = new List<string>();
-        var folder = Directory.CreateTempSubdirectory("fernhollow-kill-");
-        try
+        using var folder = new TemporaryFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.FullPath });
+        app.Log.Written += entry => lost.Add(entry.Text);
+        for (var i = 0; i < kills; i++)
         {
-            using var app = new App(new AppOptions { DataFolder = folder.FullName });
-            app.Log.Written += entry => lost.Add(entry.Text);
-            for (var i = 0; i < kills; i++)
+            var finished = LiveAndDie(folder.FullPath, Random.Shared.Next(LongestLife));
+            for (var saver = 0; saver < Savers; saver++)
             {
-                var finished = LiveAndDie(folder.FullName, Random.Shared.Next(LongestLife));
-                for (var saver = 0; saver < Savers; saver++)
-                {
-                    var left = Savings.Load(Savings.FileOf(saver)).Number;
-                    if (left < finished[saver] || left > finished[saver] + 1)
-                        lost.Add($"file {saver} holds state {left} after {finished[saver]} was saved");
-                }
+                var left = Savings.Load(Savings.FileOf(saver)).Number;
+                if (left < finished[saver] || left > finished[saver] + 1)
+                    lost.Add($"file {saver} holds state {left} after {finished[saver]} was saved");
             }
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
         }
         return lost;
     }

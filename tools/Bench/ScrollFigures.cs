@@ -25,9 +25,9 @@ internal static class ScrollFigures
 
     private static void Measure(UIScreen.ID screen, string list, int level)
     {
-        using var folder = new EmptyFolder();
+        using var folder = new TemporaryFolder();
         var window = new WindowOptions { Title = "Bench", Raster = true, Size = (540, 960) };
-        var watch = FrameWatch.Play(folder.Path, window, (app, watch) => Scroll(app, watch, screen, list, level));
+        var watch = FrameWatch.Play(folder.FullPath, window, (app, watch) => Scroll(app, watch, screen, list, level));
         Console.WriteLine($"{list,-12} at level {level,4}: {watch.Counted}");
     }
 

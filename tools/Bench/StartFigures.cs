@@ -16,11 +16,11 @@ internal static class StartFigures
     {
         if (!PageFigures.HasDisplay() || Publish() is not { } program)
             return;
-        using var data = new EmptyFolder();
+        using var data = new TemporaryFolder();
         foreach (var launch in new[] { "the first launch", "a later one", "once more" })
         {
             Console.WriteLine($"{launch}: at second, milliseconds, part");
-            using var process = Process.Start(program, ["start-once", data.Path]);
+            using var process = Process.Start(program, ["start-once", data.FullPath]);
             process.WaitForExit();
         }
     }

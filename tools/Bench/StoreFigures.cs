@@ -13,8 +13,8 @@ internal static class StoreFigures
 
     public static void Print()
     {
-        using var folder = new EmptyFolder();
-        using var app = new App(new AppOptions { DataFolder = folder.Path });
+        using var folder = new TemporaryFolder();
+        using var app = new App(new AppOptions { DataFolder = folder.FullPath });
         app.Log.Written += entry => Console.WriteLine(entry.Text);
         var host = new HeadlessHost(app);
         Vor.Initialize(autoRemoteFetch: false);

@@ -18,8 +18,8 @@ static class Games
         var games = Environment.ProcessorCount;
         Task.WaitAll(Enumerable.Range(0, games).Select(game => Task.Run(() =>
         {
-            var data = Directory.CreateTempSubdirectory("fernhollow-check-");
-            using (new App(new AppOptions { ContentFolder = content, DataFolder = data.FullName }))
+            using var data = new TemporaryFolder();
+            using (new App(new AppOptions { ContentFolder = content, DataFolder = data.FullPath }))
             {
                 Vor.Initialize(autoRemoteFetch: false);
                 foreach (var (question, ask) in list().Index().Where(entry => entry.Index % games == game))
@@ -28,7 +28,6 @@ static class Games
                         answers.Add((question, answer));
                 }
             }
-            data.Delete(recursive: true);
         })));
         return [.. answers.OrderBy(entry => entry.Question).Select(entry => entry.Answer)];
     }

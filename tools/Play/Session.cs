@@ -15,7 +15,7 @@ public sealed class Session : IDisposable
     private readonly List<LogEntry> _log = [];
     private readonly ManualClock _clock;
     private readonly string _data;
-    private readonly bool _ownsData;
+    private readonly TemporaryFolder? _folder;
     private Tallowmere.Game _game = null!;
     private HeadlessHost _host = null!;
 
@@ -24,8 +24,8 @@ public sealed class Session : IDisposable
         _options = options;
         _clock = new ManualClock(options.Clock ?? DateTimeOffset.Now, TimeZoneInfo.Local);
         _out = output;
-        _ownsData = options.Data == null;
-        _data = options.Data ?? Directory.CreateTempSubdirectory("fernhollow-play-").FullName;
+        _folder = options.Data == null ? new TemporaryFolder() : null;
+        _data = options.Data ?? _folder!.FullPath;
         _commands = new Dictionary<string, Command>(StringComparer.Ordinal)
         {
             ["advance"] = new("SECONDS", "let time pass", args => _host.Advance(Number(args, 0, 1))),
@@ -111,8 +111,7 @@ public sealed class Session : IDisposable
     public void Dispose()
     {
         _game.Dispose();
-        if (_ownsData)
-            Directory.Delete(_data, recursive: true);
+        _folder?.Dispose();
     }
 
     private void Run(string text)

@@ -28,10 +28,10 @@ public sealed class VisualTests : IDisposable
     [Fact]
     public void A_missing_or_broken_picture_is_logged_once_and_something_is_seen()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, "broken.svg"), "<svg><g></svg>");
-        File.WriteAllBytes(Path.Combine(folder, "broken.png"), [1, 2, 3]);
-        using var app = new App(new AppOptions { ContentFolder = folder });
+        using var folder = new TemporaryFolder();
+        folder.Write("broken.svg", "<svg><g></svg>");
+        folder.Write("broken.png", "123");
+        using var app = new App(new AppOptions { ContentFolder = folder.FullPath });
         app.Renderer.Background = "#000000";
         var log = new List<string>();
         app.Log.Written += entry => log.Add(entry.Text);
@@ -45,24 +45,21 @@ public sealed class VisualTests : IDisposable
             node.DestroyNow();
             log.Clear();
         }
-        Directory.Delete(folder, true);
     }
 
     [Fact]
     public void A_kept_drawing_looks_the_same_and_gives_way_to_a_new_one()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        var (file, kept) = (Path.Combine(folder, "leaf.svg"), Path.Combine(folder, "kept"));
+        using var folder = new TemporaryFolder();
         foreach (var color in new[] { "00FF00", "00FF00", "FF0000" })
         {
-            File.WriteAllText(file, $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='5 5 10 20'><rect x='5' y='5' width='10' height='20' fill='#{color}'/></svg>");
-            using var app = new App(new AppOptions { ContentFolder = folder });
-            app.Pictures.KeepIn(kept);
+            folder.Write("leaf.svg", $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='5 5 10 20'><rect x='5' y='5' width='10' height='20' fill='#{color}'/></svg>");
+            using var app = new App(new AppOptions { ContentFolder = folder.FullPath });
+            app.Pictures.KeepIn(folder.PathOf("kept"));
             new Node("Leaf").Sized(100, 100).Add(new Picture("leaf"));
             Assert.Equal((color, 0.5f), (Photo.At(app, 0, 40), app.Pictures.Get("leaf").Aspect));
-            Assert.Single(Directory.GetFiles(kept));
+            Assert.Single(Directory.GetFiles(folder.PathOf("kept")));
         }
-        Directory.Delete(folder, true);
     }
 
     [Fact]

@@ -7,10 +7,10 @@ public sealed class SoundLibraryTests : IDisposable
 {
     private const string Glass = "instrument glass\n  ring 1:1:2 2.7:0.2:0.5\n  noise level 0.1 decay 0.02\n  room 0.5\n";
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("sounds").FullName;
+    private readonly TemporaryFolder _folder = new();
     private readonly List<string> _log = [];
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public async Task A_score_always_gives_the_same_sound_also_from_the_disk()
@@ -19,7 +19,7 @@ public sealed class SoundLibraryTests : IDisposable
         var fresh = await Samples(Library(), "run");
         var again = await Samples(Library(), "run");
         var kept = await Samples(Library("kept"), "run");
-        Assert.Single(Directory.GetFiles(Path.Combine(_folder, "kept")));
+        Assert.Single(Directory.GetFiles(_folder.PathOf("kept")));
         var loaded = await Samples(Library("kept"), "run");
 
         Assert.Contains(fresh, sample => Math.Abs(sample) > 0.05);
@@ -101,9 +101,9 @@ public sealed class SoundLibraryTests : IDisposable
         Assert.Empty(_log);
     }
 
-    private void Write(string name, string text) => File.WriteAllText(Path.Combine(_folder, name + ".score"), text);
+    private void Write(string name, string text) => _folder.Write(name + ".score", text);
 
-    private SoundLibrary Library(string? cache = null) => new(_folder, cache is null ? null : Path.Combine(_folder, cache), _log.Add);
+    private SoundLibrary Library(string? cache = null) => new(_folder.FullPath, cache is null ? null : _folder.PathOf(cache), _log.Add);
 
     private static async Task<float[]> Samples(SoundLibrary library, string name, bool loop = false, int seconds = 3)
     {

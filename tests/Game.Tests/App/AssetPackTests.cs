@@ -6,15 +6,15 @@ namespace Fernhollow.Game.Tests;
 
 public sealed class AssetPackTests : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
     private readonly App _app;
 
-    public AssetPackTests() => _app = new App(new AppOptions { ContentFolder = _folder.FullName, DataFolder = _folder.FullName });
+    public AssetPackTests() => _app = new App(new AppOptions { ContentFolder = _folder.FullPath, DataFolder = _folder.FullPath });
 
     public void Dispose()
     {
         _app.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
     }
 
     [Theory]
@@ -22,7 +22,7 @@ public sealed class AssetPackTests : IDisposable
     [InlineData(true)]
     public void A_folder_and_a_zip_file_serve_the_same(bool zipped)
     {
-        var pack = Path.Combine(_folder.FullName, "AssetPacks", "cards");
+        var pack = _folder.PathOf("AssetPacks/cards");
         Directory.CreateDirectory(Path.Combine(pack, "trees"));
         File.WriteAllText(Path.Combine(pack, "trees", "oak.txt"), "An oak");
         if (zipped)
@@ -45,7 +45,7 @@ public sealed class AssetPackTests : IDisposable
         var packs = AssetPackManager.Instance;
         Assert.Contains("Unable to load asset pack", Assert.Throws<FileNotFoundException>(() => packs.LoadAsset("late", "a")).Message);
         Assert.Throws<ArgumentException>(() => packs.LoadAsset("../../elsewhere", "a"));
-        Directory.CreateDirectory(Path.Combine(_folder.FullName, "AssetPacks", "late"));
+        Directory.CreateDirectory(_folder.PathOf("AssetPacks/late"));
         Assert.Null(packs.LoadAsset("late", "a"));
     }
 }

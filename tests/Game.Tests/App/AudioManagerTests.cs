@@ -9,7 +9,7 @@ public sealed class AudioManagerTests : IAsyncLifetime
     private const string Pure = "rate 48000\nloudness -20\ntempo 60\ninstrument pure\n  tone 1:1 attack 0.01 release 0.01\n";
     private const double Home = 440, Game = 880, GameLater = 1046.50, Night = 1760, Letter = 261.63;
 
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
     private readonly App _app;
     private readonly Sound _sound;
 
@@ -24,7 +24,7 @@ public sealed class AudioManagerTests : IAsyncLifetime
         Write("sfx/Coins.2", "beats 0.1\npure | a5 |");
         Write("sfx/Word_Shake", "beats 0.2\npure | c4 |");
         Write("sfx/Board_Click", "beats 0.2\npure | c4 |");
-        File.WriteAllText(Path.Combine(_folder.FullName, "sounds/profiles.txt"), """
+        _folder.Write("sounds/profiles.txt", """
             Music_Home      in 0  out 1
             Music_Game      in 0  out 0
             Ambient_Night   in 0  out 0
@@ -33,7 +33,7 @@ public sealed class AudioManagerTests : IAsyncLifetime
             Word_Shake      low-pass 60
             ambient         offset -0.5
             """);
-        _app = new App(new AppOptions { ContentFolder = _folder.FullName, DataFolder = Path.Combine(_folder.FullName, "data"), Seed = 1 });
+        _app = new App(new AppOptions { ContentFolder = _folder.FullPath, DataFolder = _folder.PathOf("data"), Seed = 1 });
         _sound = _app.Own<Sound>();
         _sound.Mixer.IsDeaf = false;
         Vor.Initialize(autoRemoteFetch: false);
@@ -46,7 +46,7 @@ public sealed class AudioManagerTests : IAsyncLifetime
     public Task DisposeAsync()
     {
         _app.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
         return Task.CompletedTask;
     }
 
@@ -147,7 +147,7 @@ public sealed class AudioManagerTests : IAsyncLifetime
     [Fact]
     public void The_game_has_a_score_for_every_sound_that_it_names()
     {
-        using var game = new App(new AppOptions { DataFolder = Path.Combine(_folder.FullName, "game") });
+        using var game = new App(new AppOptions { DataFolder = _folder.PathOf("game") });
         var logged = new List<string>();
         game.Log.Written += entry => logged.Add(entry.Text);
         var manager = new Node("Audio").Add<AudioManager>();
@@ -205,12 +205,7 @@ public sealed class AudioManagerTests : IAsyncLifetime
         Assert.True(heard.SetEquals([Home, Game]));
     }
 
-    private void Write(string name, string text)
-    {
-        var path = Path.Combine(_folder.FullName, "sounds", name + ".score");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, Pure + text);
-    }
+    private void Write(string name, string text) => _folder.Write($"sounds/{name}.score", Pure + text);
 
     private float[] Pass(double seconds)
     {

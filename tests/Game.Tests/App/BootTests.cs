@@ -7,7 +7,7 @@ namespace Fernhollow.Game.Tests;
 /// <summary>Starts the whole game, as a player does.</summary>
 public sealed class BootTests : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
     private readonly List<LogEntry> _logged = [];
     private Tallowmere.Game _game = null!;
     private HeadlessHost _host = null!;
@@ -15,12 +15,12 @@ public sealed class BootTests : IDisposable
     /// <summary>The player is home, or at the first launch in the first level.</summary>
     private bool IsThere => UIManager.Instantiated && (UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) || UIManager.Instance.IsTopScreen(ScreenIDs.GAME_SCREEN));
 
-    private string ErrorFile => Path.Combine(_folder.FullName, "boot_error.log");
+    private string ErrorFile => _folder.PathOf("boot_error.log");
 
     public void Dispose()
     {
         _game.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
     }
 
     [Fact]
@@ -76,13 +76,13 @@ public sealed class BootTests : IDisposable
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Close();
 
-        Launch(content: _folder.FullName);
+        Launch(content: _folder.FullPath);
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Assert.StartsWith("A part of the game is missing", _host.Find("BootFailure/Reason")!.Get<Label>()!.Text);
         Close();
 
-        File.WriteAllText(Path.Combine(_folder.FullName, "file"), "");
-        Launch(folder: Path.Combine(_folder.FullName, "file", "folder"));
+        File.WriteAllText(_folder.PathOf("file"), "");
+        Launch(folder: _folder.PathOf("file/folder"));
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Assert.StartsWith("Your progress can’t be saved here.", _host.Find("BootFailure/Reason")!.Get<Label>()!.Text);
         _host.Advance(1);
@@ -98,7 +98,7 @@ public sealed class BootTests : IDisposable
         Vor.UserData.Wallet["COINS"] = 1234;
         Vor.Save();
         Close();
-        var app = new App(new AppOptions { DataFolder = _folder.FullName });
+        var app = new App(new AppOptions { DataFolder = _folder.FullPath });
         var file = JsonNode.Parse(DynamicPersistentDataHelper.ReadFile("dodere.dat", debugMode: false))!;
         var records = new List<string>(file["_SaveDictionary"]!["keys"]!.AsArray().GetValues<string>());
         var texts = file["_SaveDictionary"]!["values"]!.AsArray();
@@ -118,7 +118,7 @@ public sealed class BootTests : IDisposable
             texts[records.IndexOf(record)] = text.ToJsonString();
         }
         Assert.True(DynamicPersistentDataHelper.SaveFile(file.ToJsonString(), "dodere.dat", debugMode: false));
-        File.Delete(Path.Combine(_folder.FullName, "dodere.dat.bak"));
+        File.Delete(_folder.PathOf("dodere.dat.bak"));
         app.Dispose();
 
         Launch();
@@ -132,7 +132,7 @@ public sealed class BootTests : IDisposable
     [InlineData("campaign_data.dat")]
     public void Progress_that_is_out_of_reach_waits_for_the_next_try(string name)
     {
-        var file = Path.Combine(_folder.FullName, name);
+        var file = _folder.PathOf(name);
         Launch();
         Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Vor.UserData.Wallet["COINS"] = 1234;
@@ -158,7 +158,7 @@ public sealed class BootTests : IDisposable
         Launch();
         Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Assert.True(Vor.LastSaveSucceeded);
-        var obstacle = Directory.CreateDirectory(Path.Combine(_folder.FullName, "dodere.dat.tmp"));
+        var obstacle = Directory.CreateDirectory(_folder.PathOf("dodere.dat.tmp"));
         for (var coins = 1; coins <= 2; coins++)
         {
             Vor.UserData.Wallet["COINS"] = coins;
@@ -207,7 +207,7 @@ public sealed class BootTests : IDisposable
     [InlineData(AdState.RequestFailed, 99, false)]
     public void An_advertisement_at_the_start_is_waited_for_but_not_for_long(AdState state, double readyAfter, bool isShown)
     {
-        File.WriteAllText(Path.Combine(_folder.FullName, "remote.json"), """
+        File.WriteAllText(_folder.PathOf("remote.json"), """
             { "values": { "ads": { "app_open": { "cold_start_session": 0, "splash_timeout": 3 } } } }
             """);
         Launch();
@@ -224,7 +224,7 @@ public sealed class BootTests : IDisposable
     private void Launch(Action<Templates>? change = null, string? folder = null, string? content = null)
     {
         var wall = new ManualClock(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
-        _game = new Tallowmere.Game(new AppOptions { DataFolder = folder ?? _folder.FullName, ContentFolder = content, WallClock = wall, Seed = 1 });
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = folder ?? _folder.FullPath, ContentFolder = content, WallClock = wall, Seed = 1 });
         _game.App.Log.Written += _logged.Add;
         _host = new HeadlessHost(_game.App);
         change?.Invoke(_game.App.Templates);

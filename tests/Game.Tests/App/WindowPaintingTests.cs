@@ -10,13 +10,13 @@ public sealed class WindowPaintingTests : IDisposable
     private const int Rounding = 24;
     private const int Few = 60;
 
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
     private readonly Tallowmere.Game _game;
     private readonly HeadlessHost _host;
 
     public WindowPaintingTests()
     {
-        _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.FullName, Seed = 1 });
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.FullPath, Seed = 1 });
         _host = new HeadlessHost(_game.App, 450, 800);
         _game.Start();
     }
@@ -24,7 +24,7 @@ public sealed class WindowPaintingTests : IDisposable
     public void Dispose()
     {
         _game.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class LevelsCheckTests : IDisposable
 {
     static readonly string Levels = LevelsCheck.Find(AppContext.BaseDirectory)!;
 
-    readonly string _copy = Directory.CreateTempSubdirectory("levels").FullName;
+    readonly TemporaryFolder _copy = new();
 
     [Fact]
     public void The_levels_are_in_order() => Assert.Empty(LevelsCheck.Run(Levels));
@@ -30,22 +30,22 @@ public sealed class LevelsCheckTests : IDisposable
     public void A_slip_of_the_pen_is_found(string file, int line, string right, string wrong)
     {
         Copy();
-        var path = Path.Combine(_copy, file);
+        var path = _copy.PathOf(file);
         var text = File.ReadAllText(path);
         Assert.Contains(right, text);
         File.WriteAllText(path, text.Replace(right, wrong));
 
-        var findings = LevelsCheck.Run(_copy);
+        var findings = LevelsCheck.Run(_copy.FullPath);
 
         Assert.Contains(findings, finding => finding.File == file && finding.Line == line);
     }
 
-    public void Dispose() => Directory.Delete(_copy, recursive: true);
+    public void Dispose() => _copy.Dispose();
 
     void Copy()
     {
-        Directory.CreateDirectory(Path.Combine(_copy, "en"));
+        Directory.CreateDirectory(_copy.PathOf("en"));
         foreach (var file in Directory.GetFiles(Levels).Concat(Directory.GetFiles(Path.Combine(Levels, "en"))))
-            File.Copy(file, Path.Combine(_copy, Path.GetRelativePath(Levels, file)));
+            File.Copy(file, _copy.PathOf(Path.GetRelativePath(Levels, file)));
     }
 }

@@ -6,11 +6,11 @@ namespace Fernhollow.Game.Tests.Levels;
 /// <summary>Base of tests that write their own level content.</summary>
 public abstract class LevelDataTest : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-levels-");
+    private readonly TemporaryFolder _folder = new();
 
     protected LevelDataTest()
     {
-        App = new App(new AppOptions { ContentFolder = _folder.FullName, DataFolder = Path.Combine(_folder.FullName, "data"), WallClock = Wall });
+        App = new App(new AppOptions { ContentFolder = _folder.FullPath, DataFolder = _folder.PathOf("data"), WallClock = Wall });
         App.Log.Written += entry =>
         {
             if (entry.Kind != LogKind.Message)
@@ -29,16 +29,11 @@ public abstract class LevelDataTest : IDisposable
     public void Dispose()
     {
         App.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
         GC.SuppressFinalize(this);
     }
 
-    protected void Write(string file, string text)
-    {
-        var path = Path.Combine(_folder.FullName, "levels", file);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
-    }
+    protected void Write(string file, string text) => _folder.Write($"levels/{file}", text);
 
     protected WSData Read()
     {

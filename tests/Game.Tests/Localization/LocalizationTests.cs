@@ -6,19 +6,18 @@ namespace Fernhollow.Game.Tests.Localization;
 /// <summary>How texts are found and shown, with a few small languages of their own.</summary>
 public sealed class LocalizationTests : IDisposable
 {
-    private readonly DirectoryInfo _content = Directory.CreateTempSubdirectory("fernhollow-texts-");
+    private readonly TemporaryFolder _content = new();
     private readonly List<string> _complaints = [];
     private readonly App _app;
 
     public LocalizationTests()
     {
-        _content.CreateSubdirectory("texts");
         Write("en", """ "CANCEL": "Cancel", "LEVEL_X": "Level {0}", "TIME": "time", "PLAY": "Play", "COINS_X": "{0} {0:coin|coins}" """);
         Write("tr", """ "CANCEL": "iptal", "LEVEL_X": "", "TIME": "<size=80%>i</size>\\nkinci" """);
         Write("pt-br", """ "CANCEL": "Cancelar" """);
         Write("sv", """ "CANCEL": "Avbryt" """, """ "disabled": true, """);
         Write("ar", """ "TIME": "12:30" """, """ "rightToLeft": true, """);
-        _app = new App(new AppOptions { ContentFolder = _content.FullName, DataFolder = _content.FullName });
+        _app = new App(new AppOptions { ContentFolder = _content.FullPath, DataFolder = _content.FullPath });
         _app.Log.Written += entry => _complaints.Add(entry.Text);
     }
 
@@ -27,7 +26,7 @@ public sealed class LocalizationTests : IDisposable
     public void Dispose()
     {
         _app.Dispose();
-        _content.Delete(recursive: true);
+        _content.Dispose();
     }
 
     [Theory]
@@ -102,7 +101,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("""{ "name": "DE", """, "texts/de.json is left out")]
     public void Leaves_out_what_does_not_fit_and_says_so(string german, string complaint)
     {
-        File.WriteAllText(Path.Combine(_content.FullName, "texts", "de.json"), german);
+        _content.Write("texts/de.json", german);
 
         Texts.ChangeLanguage("de");
 
@@ -175,13 +174,9 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(FontWeight.SemiBold, label.Weight);
     }
 
-    private void WriteFonts(string name, string looks)
-    {
-        var folder = _content.CreateSubdirectory("texts/fonts");
-        File.WriteAllText(Path.Combine(folder.FullName, $"{name}.json"), looks);
-    }
+    private void WriteFonts(string name, string looks) => _content.Write($"texts/fonts/{name}.json", looks);
 
-    private void Write(string code, string texts, string more = "") => File.WriteAllText(
-        Path.Combine(_content.FullName, "texts", $"{code}.json"),
+    private void Write(string code, string texts, string more = "") => _content.Write(
+        $"texts/{code}.json",
         $$"""{ "name": "{{code.ToUpperInvariant()}}", {{more}} "game": ["Game", "{{code}}"], "texts": { "All": { {{texts}} } } }""");
 }

@@ -5,13 +5,13 @@ namespace Fernhollow.Game.Tests.Map;
 /// <summary>Base of tests with a few recipes of their own, and a game store that counts what it is asked to say.</summary>
 public abstract class BackgroundTest : IDisposable, IBackgroundsHost
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
 
     protected BackgroundTest()
     {
         Write("lights", "light day\n  sky #CCEEFF #FFFFFF\n");
         Write("places", "place hill\n  ridge at 50\n");
-        App = new App(new AppOptions { ContentFolder = _folder.FullName, DataFolder = Path.Combine(_folder.FullName, "data"), WallClock = Wall, Seed = 1 });
+        App = new App(new AppOptions { ContentFolder = _folder.FullPath, DataFolder = _folder.PathOf("data"), WallClock = Wall, Seed = 1 });
         App.Log.Written += entry => Logged.Add(entry.Text);
         Host = new HeadlessHost(App);
         Vor.Initialize(autoRemoteFetch: false);
@@ -34,7 +34,7 @@ public abstract class BackgroundTest : IDisposable, IBackgroundsHost
     public void Dispose()
     {
         App.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -54,12 +54,7 @@ public abstract class BackgroundTest : IDisposable, IBackgroundsHost
         CloseMessage = onPop;
     }
 
-    protected void Write(string file, string text)
-    {
-        var path = Path.Combine(_folder.FullName, "backgrounds", file + ".txt");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
-    }
+    protected void Write(string file, string text) => _folder.Write($"backgrounds/{file}.txt", text);
 
     /// <summary>A file with some pictures of one hill.</summary>
     protected void WritePictures(string file, params string[] names) =>

@@ -5,7 +5,7 @@ namespace Fernhollow.Game.Tests.Store;
 /// <summary>The whole game, in which a test plays levels by naming their words.</summary>
 public abstract class LevelTest : IDisposable, IFluxObserver
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
     private Tallowmere.Game _game = null!;
     private int _launches;
 
@@ -41,12 +41,12 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     /// <summary>Holds the player's state.</summary>
     protected string RecordFile => Path.Combine(Folder, "dodere.dat");
 
-    protected string Folder => Path.Combine(_folder.FullName, $"{_launches}");
+    protected string Folder => _folder.PathOf($"{_launches}");
 
     public void Dispose()
     {
         _game.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
         GC.SuppressFinalize(this);
     }
 

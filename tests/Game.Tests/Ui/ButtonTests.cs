@@ -5,23 +5,22 @@ namespace Fernhollow.Game.Tests.Ui;
 /// <summary>How the game's buttons answer and what they say, in two small languages.</summary>
 public sealed class ButtonTests : IDisposable
 {
-    private readonly DirectoryInfo _content = Directory.CreateTempSubdirectory("fernhollow-buttons-");
+    private readonly TemporaryFolder _content = new();
     private readonly App _app;
     private readonly Node _root;
 
     public ButtonTests()
     {
-        _content.CreateSubdirectory("texts");
         Write("en", """ "PLAY_LEVEL_X": "play  level {0}", "LEVEL_X_SHORT": "Lv. {0}", "HINT": "Hint" """);
         Write("de", """ "PLAY_LEVEL_X": "Stufe {0} spielen", "LEVEL_X_SHORT": "St. {0}" """);
-        _app = new App(new AppOptions { ContentFolder = _content.FullName, DataFolder = _content.FullName });
+        _app = new App(new AppOptions { ContentFolder = _content.FullPath, DataFolder = _content.FullPath });
         _root = new Node("Root").Stretch();
     }
 
     public void Dispose()
     {
         _app.Dispose();
-        _content.Delete(recursive: true);
+        _content.Dispose();
     }
 
     [Fact]
@@ -88,8 +87,8 @@ public sealed class ButtonTests : IDisposable
             _app.Step();
     }
 
-    private void Write(string code, string texts) => File.WriteAllText(
-        Path.Combine(_content.FullName, "texts", $"{code}.json"), $$"""{ "name": "{{code}}", "game": ["", ""], "texts": { "All": { {{texts}} } } }""");
+    private void Write(string code, string texts) => _content.Write(
+        $"texts/{code}.json", $$"""{ "name": "{{code}}", "game": ["", ""], "texts": { "All": { {{texts}} } } }""");
 
     private sealed class ClickCounter : AutoPlay
     {

@@ -7,7 +7,7 @@ namespace Fernhollow.Game.Tests.Ui;
 /// <summary>Words to drag in the gallery, where no game keeps count.</summary>
 public sealed class DragSceneTests : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fernhollow-test-");
+    private readonly TemporaryFolder _folder = new();
     private Tallowmere.Game? _game;
     private HeadlessHost _host = null!;
 
@@ -80,13 +80,13 @@ public sealed class DragSceneTests : IDisposable
     public void Dispose()
     {
         _game?.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
     }
 
     private void Open()
     {
         _game?.Dispose();
-        _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.FullName, Seed = 1 });
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.FullPath, Seed = 1 });
         _host = new HeadlessHost(_game.App, 540, 960);
         GalleryScene.Open(_game.App);
         _host.Advance(0.1);
