@@ -36,6 +36,7 @@ internal static class MapAir
         var birds = new Node("Birds", air).Stretch();
         (birds.AnchorMin, birds.AnchorMax) = (new Vector2(1.04f, 0.1f), new Vector2(1.1f, 0.7f));
         birds.Add(new Particles(Birds));
+        WelcomingBirds.Build(air);
         air.Add<DayNightCycle>(it => (it._Day, it._Night, it._BirdsContainer) = (day, night, birds));
     }
 }

@@ -25,4 +25,18 @@ public sealed class DayNightTests : LevelTest
         Host.Advance(1801);
         Assert.NotNull(Host.Find("Air/Night"));
     }
+
+    [Fact]
+    public void Birds_greet_the_player_once()
+    {
+        var birds = Host.Find("Air/WelcomingBirds")!.Get<Particles>()!;
+        Assert.True(Host.AdvanceUntil(() => birds.Count > 0, 2));
+        Start(4);
+        Send(new GameCancelEvent());
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Host.Advance(2);
+        Assert.True(birds.Node.ActiveInTree);
+        Assert.Equal(0, birds.Count);
+    }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tallowmere;
 
 /// <summary>Looks at the boards: lets them shake, and goes nearer or farther.</summary>
-public sealed partial class CameraController : MonoObserverController
+public sealed class CameraController : MonoObserverController
 {
     private const float _HomeZPosition = -78;
 
@@ -54,7 +54,6 @@ public sealed partial class CameraController : MonoObserverController
             return;
         GenericPosition();
         _CameraShake = _Store.ConfigData.ScreenShakeOn;
-        RegisterHomeEvents();
         RegisterEvent<UIManager, ScreenPushedEvent>(OnScreenPushed);
         RegisterEvent<UIManager, ScreenFocusGainedEvent>(OnScreenFocusGained);
         RegisterEvent<GameStore, SwitchShakeScreenSettingEvent>(_ => _CameraShake = _Store.ConfigData.ScreenShakeOn);
@@ -66,16 +65,7 @@ public sealed partial class CameraController : MonoObserverController
     private void OnScreenPushed(ScreenPushedEvent pushed)
     {
         if (pushed.Screen == ScreenIDs.HOME_SCREEN)
-        {
             GenericPosition();
-            HideBackdrop();
-        }
-        else if (pushed.Screen == ScreenIDs.MAP_SCREEN || GameStore.IsScreenOfType(pushed.Screen, GameStore.ScreenType.Search)
-            || GameStore.IsScreenOfType(pushed.Screen, GameStore.ScreenType.Blocks))
-        {
-            _HomeAnimationHelper?.PlayClip(_HomeStandbyGameIndex);
-            HideBackdrop();
-        }
     }
 
     private static void OnScreenFocusGained(ScreenFocusGainedEvent gained)
