@@ -30,7 +30,7 @@ public sealed class HomeMenuTests : LevelTest
     }
 
     [Fact]
-    public void The_woods_step_back_for_other_places_and_can_be_looked_at()
+    public void Other_places_are_told_from_short_visits_and_the_woods_can_be_looked_at()
     {
         Dispatcher.RegisterObserver<UIManager, HomeScreenLostFocusEvent>(this, _ => _steps -= 10);
         Dispatcher.RegisterObserver<UIManager, HomeScreenGainedFocusEvent>(this, _ => _steps++);

@@ -14,6 +14,7 @@ public sealed class WindowFitTests : LevelTest
         ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.BACKGROUND_SELECTION_SCREEN, ScreenIDs.LEVELS_SCREEN, ScreenIDs.LANGUAGE_SCREEN,
         ScreenIDs.RATE_US_SCREEN, ScreenIDs.RATE_US_5STARS_SCREEN, ScreenIDs.LOGIN_SCREEN, ScreenIDs.BACKUP_SCREEN, ScreenIDs.REPORT_ERROR_SCREEN,
         ScreenIDs.COMPOUND_SCREEN, ScreenIDs.AVATAR_SELECTION_SCREEN, ScreenIDs.DICTIONARY_SCREEN, ScreenIDs.GAME_WORDS_SCREEN,
+        ScreenIDs.MAP_SCREEN, new(nameof(UIHomeScreen)), new(nameof(UIHomeScreenV2)),
     ];
 
     private static readonly (int Width, int Height)[] Shapes = [(480, 1040), (540, 960), (600, 800), (1280, 800)];
