@@ -64,7 +64,10 @@ public sealed partial class GameStore
         text.Append($"\nCompetitive Mode: {SearchCompetitiveGameManager.GetProgressString()}");
         text.Append($"\nBlocks Mode: {EventsManager.Instance.GetProgressString()}");
         text.Append($"\nDrag Mode: {ShuffleQuotesGameManager.GetProgressString()}");
-        text.Append($"\nPlatform: {AppInfo.Platform}\nApp Version: {AppInfo.Version}\nDeviceID: {NativeTools.GetUDIDCode()}{AppInfo.SystemInfo}");
+        text.Append($"\nPlatform: {AppInfo.Platform}\nApp Version: {AppInfo.Version}\nDeviceID: {NativeTools.GetUDIDCode()}");
+        if (AuthManager.Instantiated && AuthManager.Instance.IsUserLogged())
+            text.Append($"\nUserID: {AuthManager.Instance.GetUserID()}");
+        text.Append(AppInfo.SystemInfo);
         text.Append($"\nMission Game Mode: {Quotes.GetActiveModeEnum()} {Quotes.GetLastFloorCompleted()}");
         return text.ToString();
     }
