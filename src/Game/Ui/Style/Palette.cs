@@ -56,7 +56,7 @@ public static class Palette
     public static readonly ThemeStyles Panel = new(Sheet("#F7FBF3"), Sheet("#FFFFFF"), Sheet("#12303D"));
 
     /// <summary>What somebody says, with its pointer.</summary>
-    public static readonly ThemeStyles Balloon = new(Bubble("#FFFDF6"), Bubble("#FFFFFF"), Bubble("#1A4052"));
+    public static readonly ThemeStyles Balloon = new(Bubble("#FFFDF6"), Bubble("#FFFFFF"), Bubble("#2B5F76"));
 
     /// <summary>Rows and fields inside a panel.</summary>
     public static readonly ThemeStyles Inset = new(Hollow("#E6EFE0"), Hollow("#E9F1F7"), Hollow("#0D2530"));
