@@ -125,11 +125,8 @@ public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoarding
 
     private void TryCloseStep(string word)
     {
-        // A hint may have found the word, too, before it was asked for.
-        if (Part.CloseOnExpectedWord && !IsMidSubStep && (IsExpected(word) || Store.GetCurrentBoardFoundWords().Exists(IsExpected)))
+        if (Part.CloseOnExpectedWord && !IsMidSubStep && word.Equals(ExpectedWord, StringComparison.InvariantCultureIgnoreCase))
             Close();
-
-        bool IsExpected(string found) => found.Equals(ExpectedWord, StringComparison.InvariantCultureIgnoreCase);
     }
 
     private void ShowBackground()

@@ -28,6 +28,7 @@ public sealed class StepTests : LessonTest
         Host.Advance(1);
         Assert.Equal((false, true, false), (Tutorial.IsShowingStep(), Tutorial.IsStepDone(step), Tutorial.StartStepIfNotCompleted(step)));
         Assert.Equal(isPressed ? 1 : 0, _presses);
+        ExpectAsBefore(element);
         PlayOn();
     }
 
@@ -36,6 +37,7 @@ public sealed class StepTests : LessonTest
     public void A_lesson_that_is_cut_off_locks_nothing_and_comes_again(STEP_V2 step)
     {
         Show(step);
+        var element = Host.Find("Lesson")!;
         Host.PressKey(new KeyPress(Key.Escape));
         Host.App.NotifyFocus(false);
         Host.Advance(0.5);
@@ -48,6 +50,7 @@ public sealed class StepTests : LessonTest
             Host.Advance(0.5);
             Assert.Equal((false, false), (Tutorial.IsShowingStep(), Tutorial.IsStepDone(step)));
         }
+        ExpectAsBefore(element);
         UIManager.Instance.QueuePopAll();
         Host.Advance(1);
         Assert.Empty(Messages());
@@ -99,11 +102,21 @@ public sealed class StepTests : LessonTest
         var screen = UIManager.Instance.GetTopScreen()!;
         var element = new Node("Lesson", screen.Node).Sized(200, 100);
         element.Add<HitArea>();
-        element.Add<Button>();
-        Tutorial.SetStepElementToClick(step, element, () => _presses++);
+        element.Add<Button>().AddListener(Press);
+        Tutorial.SetStepElementToClick(step, element, Press);
         Assert.True(Tutorial.StartStep(step, 0.2f));
         Host.Advance(1.5);
         Assert.True(Tutorial.IsShowingStep(step));
+
+        void Press() => _presses++;
+    }
+
+    /// <summary>What the lesson spoke of lies where it lay, and does what it did.</summary>
+    private void ExpectAsBefore(Node element)
+    {
+        var presses = _presses;
+        element.Get<Button>()!.Click();
+        Assert.Equal((null, presses + 1), (element.Sorting, _presses));
     }
 
     private static List<UIScreen.ID> Messages() =>
