@@ -16,12 +16,13 @@ public sealed class BackgroundGenerator : Visual
     private SceneryPainter? _painter;
     private double _viewHeight;
     private bool _isPainting;
+    private bool _isExpected;
 
     /// <summary>What the strips were painted for.</summary>
     private (int Width, float Scale, Theme Theme) _look;
 
     /// <summary>All that is in view is painted.</summary>
-    public bool IsReady => _painter != null && _look == Look && FindMissing(ahead: 0) == null;
+    public bool IsReady => _painter != null && _look == Look && FindMissing(ahead: 0).Count == 0;
 
     private (int Width, float Scale, Theme Theme) Look => (App.Screen.Pixels.Width, App.Screen.PixelsPerUnit, Vor.ConfigData.CurrentTheme);
 
@@ -30,6 +31,13 @@ public sealed class BackgroundGenerator : Visual
         Forget();
         _painter?.Dispose();
         _painter = new SceneryPainter(path, seed, App.Own<Studio>().Pieces);
+    }
+
+    /// <summary>Paints what will be in view at first, though the map is still asleep.</summary>
+    public void PaintAhead(double viewHeight)
+    {
+        (_viewHeight, _isExpected) = (viewHeight, true);
+        AskForMissing();
     }
 
     /// <param name="viewHeight">The height in the middle of the view, in logical units: a whole number of pixels.</param>
@@ -93,20 +101,19 @@ public sealed class BackgroundGenerator : Visual
         return ((int)Math.Floor((_viewHeight - half) / Height) - ahead, (int)Math.Floor((_viewHeight + half) / Height) + ahead);
     }
 
-    /// <summary>The strip that is needed most, from the middle of the view outwards.</summary>
-    private int? FindMissing(int ahead)
+    /// <summary>The strips that are needed, those in the middle of the view first.</summary>
+    private List<int> FindMissing(int ahead)
     {
         var (first, last) = Visible(ahead);
-        var middle = (first + last) / 2;
-        for (var away = 0; away <= last - first; away++)
+        var missing = new List<int>();
+        for (var strip = first; strip <= last; strip++)
         {
-            foreach (var strip in (ReadOnlySpan<int>)[middle + away, middle - away])
-            {
-                if (strip >= first && strip <= last && !_strips.ContainsKey(strip))
-                    return strip;
-            }
+            if (!_strips.ContainsKey(strip))
+                missing.Add(strip);
         }
-        return null;
+        var middle = (first + last) / 2;
+        missing.Sort((one, other) => Math.Abs(one - middle).CompareTo(Math.Abs(other - middle)));
+        return missing;
     }
 
     /// <summary>The painting goes on from frame to frame, whoever asks for it.</summary>
@@ -122,24 +129,21 @@ public sealed class BackgroundGenerator : Visual
     {
         try
         {
-            while (IsAwake && _painter != null)
+            while ((IsAwake || _isExpected) && _painter != null)
             {
                 if (_look != Look)
                 {
                     Forget();
                     _look = Look;
                 }
-                if ((FindMissing(ahead: 0) ?? FindMissing(ahead: 3)) is not { } strip)
+                // All cores paint what is in view. What lies beyond it leaves them to the frames.
+                var wanted = FindMissing(ahead: 0);
+                if (wanted.Count == 0 && IsAwake)
+                    wanted = FindMissing(ahead: 3) is [var next, ..] ? [next] : [];
+                if (wanted.Count == 0)
                     break;
-                var (look, painter) = (_look, _painter);
-                var image = await App.Background.Run(() => painter.Paint(strip, look.Width, look.Scale, look.Theme));
-                // Another land has taken its place meanwhile, or the map was put away.
-                if (look != Look || painter != _painter || !_strips.TryAdd(strip, image))
-                    image.Dispose();
+                await Paint(wanted, _painter, _look);
                 DropFar();
-                var (first, last) = Visible(ahead: 0);
-                if (strip >= first && strip <= last)
-                    Changed();
             }
         }
         catch (ObjectDisposedException)
@@ -149,7 +153,22 @@ public sealed class BackgroundGenerator : Visual
         {
             App.Log.Exception(error, this);
         }
-        _isPainting = false;
+        _isPainting = _isExpected = false;
+    }
+
+    private async Task Paint(List<int> strips, SceneryPainter painter, (int Width, float Scale, Theme Theme) look)
+    {
+        var images = strips.ConvertAll(strip => App.Background.Run(() => painter.Paint(strip, look.Width, look.Scale, look.Theme)));
+        for (var i = 0; i < strips.Count; i++)
+        {
+            var image = await images[i];
+            // Another land has taken its place meanwhile, or the map was put away.
+            if (look != Look || painter != _painter || !_strips.TryAdd(strips[i], image))
+                image.Dispose();
+            var (first, last) = Visible(ahead: 0);
+            if (strips[i] >= first && strips[i] <= last)
+                Changed();
+        }
     }
 
     private void DropFar()

@@ -26,6 +26,8 @@ internal sealed class LandThings(PathLayout path, SceneryLayout land, int seed)
 
     private readonly Chance _chance = new(seed);
 
+    public SceneryLayout Land => land;
+
     /// <summary>Everything with its foot between two heights, the farthest first.</summary>
     public List<LandThing> Between(float from, float to, float halfWidth)
     {
