@@ -3,7 +3,7 @@ namespace Kestrelkit.Flux;
 /// <summary>The channel of one event type. It checks nothing: the game speaks to <see cref="Dispatcher"/>.</summary>
 public static class Dispatcher<TEvent> where TEvent : IFluxEvent
 {
-    internal static EventChannel<TEvent> Channel => App.Current.Own<EventChannel<TEvent>>();
+    internal static EventChannel<TEvent> Channel => App.Current.Own(static () => new EventChannel<TEvent>());
 
     public static void RegisterStore(Action<TEvent> callback) => Channel.AddStore(callback);
 
