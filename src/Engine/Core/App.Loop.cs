@@ -21,6 +21,12 @@ public sealed partial class App
     /// <summary>Frames per second that the host aims at.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
+    /// <summary>
+    /// What is awaited matters more than what is seen, as while the program opens: frames follow each other without a rest, and only as
+    /// many are drawn as the display can show.
+    /// </summary>
+    public bool IsInHurry { get; set; }
+
     /// <summary>True while something visible has changed since the last picture was drawn.</summary>
     public bool NeedsRedraw { get; private set; } = true;
 

@@ -8,6 +8,9 @@ internal sealed class FrameLoop
     // Nobody sees them, but the game's time goes on.
     private const double HiddenRate = 5;
 
+    // In a hurry: what other threads do still gets its turn.
+    private const double ShortestRest = 0.0005;
+
     // So many seconds after the last touch, what moves for ever may do so in fewer frames.
     private static readonly (double Seconds, double Rate)[] Rests = [(15, 20), (3, 30)];
 
@@ -17,6 +20,7 @@ internal sealed class FrameLoop
     private readonly Stopwatch _watch = Stopwatch.StartNew();
     private double _last;
     private double _due;
+    private double _nextPicture;
     private bool _isInFrame;
 
     public FrameLoop(App app, SdlWindow window)
@@ -57,8 +61,10 @@ internal sealed class FrameLoop
         _lean.Advance(now - _last);
         _app.Advance(now - _last);
         _last = now;
-        if (_app.NeedsRedraw && (_window.IsVisible || beforeShowing != null))
+        var isPictureDue = !_app.IsInHurry || now >= _nextPicture;
+        if (_app.NeedsRedraw && ((_window.IsVisible && isPictureDue) || beforeShowing != null))
         {
+            _nextPicture = now + 1 / _window.DisplayRate;
             var (width, height) = _app.Screen.Pixels;
             _window.Surface.Draw(_app, width, height);
             beforeShowing?.Invoke();
@@ -70,6 +76,12 @@ internal sealed class FrameLoop
 
     private void WaitForNext()
     {
+        if (_app.IsInHurry)
+        {
+            _due = _watch.Elapsed.TotalSeconds + ShortestRest;
+            _window.WaitForEvents(() => _due - _watch.Elapsed.TotalSeconds);
+            return;
+        }
         var time = 1 / Rate();
         if (_window.Surface.WaitsForDisplay && _window.IsVisible)
         {

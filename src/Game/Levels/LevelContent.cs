@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Tallowmere.ZozeVezari;
@@ -5,6 +6,7 @@ namespace Tallowmere.ZozeVezari;
 /// <summary>The level content of the running game. Each kind is read when it is first asked for.</summary>
 public sealed class LevelContent
 {
+    private Task<WSData>? _readAhead;
     private WSData? _searchData;
     private BlocksData? _blocks;
     private BaseQuoteData? _quotes;
@@ -14,7 +16,7 @@ public sealed class LevelContent
 
     public static LevelContent Current => App.Current.Own<LevelContent>();
 
-    public WSData SearchData => _searchData ??= Initialized(new WSData(App.Current.Content));
+    public WSData SearchData => _searchData ??= Initialized(_readAhead?.GetAwaiter().GetResult() ?? new WSData(App.Current.Content));
 
     public BlocksData Blocks => _blocks ??= Initialized(new BlocksData(App.Current.Content, SearchData));
 
@@ -29,6 +31,20 @@ public sealed class LevelContent
 
     /// <summary>The order and the times of the timed levels.</summary>
     public WSCompetitiveData CompetitiveData => _competitiveData ??= WSCompetitiveData.Load(App.Current.Content);
+
+    /// <summary>Begins to read the campaign beside the frame loop. Whoever needs it sooner waits for it.</summary>
+    public void ReadAhead()
+    {
+        if (_searchData != null)
+            return;
+        var app = App.Current;
+        _readAhead ??= app.Background.Run(() =>
+        {
+            var data = new WSData(app.Content);
+            data.Read();
+            return data;
+        });
+    }
 
     private static WSData Initialized(WSData data)
     {

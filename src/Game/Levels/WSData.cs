@@ -18,6 +18,7 @@ public sealed partial class WSData(Content content)
     private CategoryOrder? _CategoryOrder;
     private Task<ExtraWordList>? _ExtraWords;
     private Task<ExtraWordList>? _ShortWords;
+    private bool _IsRead;
     private bool _IsInit;
 
     public WSData_Progression DataProgression { get; private set; } = new();
@@ -31,11 +32,16 @@ public sealed partial class WSData(Content content)
     /// <summary>Reads the data of the player's language, now and after every change of it.</summary>
     public void Initialize()
     {
-        Setup();
+        // What was read ahead counts as long as the player has not chosen another language meanwhile.
+        if (_IsInit || !_IsRead || Language != LanguageAtHand)
+            Read();
         if (!_IsInit && LocalizationManager.HasInstance)
-            LocalizationManager.Instance.RegisterCallback(Setup);
+            LocalizationManager.Instance.RegisterCallback(Read);
         _IsInit = true;
     }
+
+    /// <summary>A language that has texts but no campaign yet plays the English one.</summary>
+    private string LanguageAtHand => HasCampaignIn(content, ConfigData.LanguageOfPlay) ? ConfigData.LanguageOfPlay : Constants.DefaultLanguageCode;
 
     /// <summary>Whether a language has a campaign of its own.</summary>
     public static bool HasCampaignIn(Content content, string language) => content.Has($"levels/{language}/chapters.txt");
@@ -73,10 +79,9 @@ public sealed partial class WSData(Content content)
     private List<WSCategory> GetDrawnCategories() =>
         _Categories.GetRange(0, Math.Min(_Categories.Count, Math.Max(1, _Categories.Count - 1))).FindAll(category => category.GetWords().Count > 0);
 
-    private void Setup()
+    internal void Read()
     {
-        // A language that has texts but no campaign yet plays the English one.
-        var language = HasCampaignIn(content, ConfigData.LanguageOfPlay) ? ConfigData.LanguageOfPlay : Constants.DefaultLanguageCode;
+        var language = LanguageAtHand;
         Language = language;
         DataProgression = WSData_Progression.Load(content);
         _CreatedLevels.Clear();
@@ -88,5 +93,6 @@ public sealed partial class WSData(Content content)
         // The lists of the latest language take the place of any that are still being read.
         _ExtraWords = App.Current.Background.Run(() => ExtraWordList.Read(content, language));
         _ShortWords = App.Current.Background.Run(() => ExtraWordList.Read(content, language, "short-words.txt"));
+        _IsRead = true;
     }
 }

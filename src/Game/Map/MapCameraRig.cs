@@ -175,7 +175,8 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
 
     private float Clamp(float height) => Math.Clamp(height, StartPoint, Math.Max(StartPoint, EndPoint));
 
-    private float HeightBefore(int index)
+    /// <summary>Where the view stands when the player is at a button.</summary>
+    internal float HeightBefore(int index)
     {
         if (_layout == null)
             return 0;

@@ -36,6 +36,13 @@ public sealed partial class MapController : Manager<MapController>
     /// <summary>The land in view is painted.</summary>
     public bool IsReady => _BackgroundGenerator.IsReady;
 
+    /// <summary>Begins to paint the land around the player's level while something else still covers the screen.</summary>
+    public void PaintAhead()
+    {
+        SetUpCamera();
+        _BackgroundGenerator.PaintAhead(MiddleOfView(_CameraRig.HeightBefore(_Store!.GetMapCurrentFloor())));
+    }
+
     /// <param name="jumpToPrevButton">The player comes back from a won level, which the map will complete before their eyes.</param>
     public void Show(bool jumpToPrevButton)
     {
@@ -46,11 +53,9 @@ public sealed partial class MapController : Manager<MapController>
         _Showing = true;
         _memory?.Stop();
         (_MapContainer.Active, _Ground.IsStill) = (true, true);
-        var layout = FindLayout();
+        var layout = SetUpCamera();
         if (_MapGenerator.State == null || _MapGenerator.Layout != layout)
             _MapGenerator.GenerateMap(layout);
-        _CameraRig.SetupController(layout);
-        (_CameraRig.StartPoint, _CameraRig.EndPoint) = (layout.HeightOf(1), layout.Length + _EndPathWayPointsOffset);
         var current = _Store!.GetMapCurrentFloor();
         _MapGenerator.JumpToButton(jumpToPrevButton ? current - 1 : current);
         _CameraRig.MoveToButton(jumpToPrevButton ? current - 1 : current);
@@ -108,14 +113,27 @@ public sealed partial class MapController : Manager<MapController>
             OnMapScrolled(_CameraRig.CurrentY);
     }
 
-    /// <summary>Everything moves by whole pixels, so that pictures stay sharp and nothing trembles against the land.</summary>
     private void OnMapScrolled(float worldY)
+    {
+        var middle = MiddleOfView(worldY);
+        _MapGenerator.UpdatePathOnScroll(middle);
+        _BackgroundGenerator.UpdatePathOnScroll(middle);
+    }
+
+    /// <summary>Everything moves by whole pixels, so that pictures stay sharp and nothing trembles against the land.</summary>
+    private double MiddleOfView(float worldY)
     {
         var pixels = App.Screen.PixelsPerUnit;
         var middle = worldY * (double)PathTemplate.Unit + App.Screen.WindowSize.Y / 2 - LookFromBelow;
-        var snapped = Math.Round(middle * pixels) / pixels;
-        _MapGenerator.UpdatePathOnScroll(snapped);
-        _BackgroundGenerator.UpdatePathOnScroll(snapped);
+        return Math.Round(middle * pixels) / pixels;
+    }
+
+    private PathLayout SetUpCamera()
+    {
+        var layout = FindLayout();
+        _CameraRig.SetupController(layout);
+        (_CameraRig.StartPoint, _CameraRig.EndPoint) = (layout.HeightOf(1), layout.Length + _EndPathWayPointsOffset);
+        return layout;
     }
 
     /// <summary>The same as long as the chapters are: another language may have others.</summary>

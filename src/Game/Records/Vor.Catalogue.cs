@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Threading.Tasks;
 
 namespace ZuzoroRividaDuv;
 
@@ -13,13 +14,14 @@ public sealed partial class Vor
         AddRemoteRecords();
         foreach (var record in _LocalRecords)
             _ByName.Add(record.RecordName, record);
-        var shipped = LocalRemoteConfig.Shipped();
         foreach (var record in _RemoteRecords)
-        {
             _ByName.Add(record.RecordName, record);
+        var shipped = LocalRemoteConfig.Shipped();
+        Parallel.ForEach(_RemoteRecords, record =>
+        {
             if (shipped.TryGetValue(record.RemoteName, out var value))
                 record.OverrideDefault(value);
-        }
+        });
     }
 
     private static T Value<T>([CallerMemberName] string name = "") => Record<T>(name).CurrentValue;

@@ -68,8 +68,8 @@ public sealed partial class Vor : IDisposable
     public static void Prepare()
     {
         var here = Here;
-        foreach (var record in (List<BaseRecord>)[.. here._LocalRecords, .. here._RemoteRecords])
-            record.Initialize();
+        // Learning what is in each kind of record takes far longer than reading it.
+        Parallel.ForEach((List<BaseRecord>)[.. here._LocalRecords, .. here._RemoteRecords], static record => record.Initialize());
     }
 
     /// <summary>Loads all records, and asks for new remote settings when the last ones have grown old.</summary>

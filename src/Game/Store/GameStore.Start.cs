@@ -13,6 +13,8 @@ public sealed partial class GameStore
 
     private bool _IsLoading;
 
+    private bool IsFirstGame => IsFirstSession() && SearchCampaignGameManager.LastCompletedLevelNumber == 0;
+
     /// <summary>The start of this run has already shown an advertisement.</summary>
     public bool ShowedAppOpen { get; set; }
 
@@ -40,6 +42,8 @@ public sealed partial class GameStore
     private async Task LoadGame()
     {
         await Frames.Next();
+        if (!IsFirstGame)
+            MapController.Instance.PaintAhead();
         CacheScreensByQuality();
         await Frames.Next();
         UIManager.Instance.OnSceneChanged();
@@ -52,9 +56,6 @@ public sealed partial class GameStore
         MiscellaneousProvider.Instance.Initialize();
         EventsManager.Instance.SetupFromRC(Vor.blocks_mode);
         await Frames.Next();
-        // The levels are read when they are first asked for.
-        _ = LevelContent.Current.SearchData;
-        await Frames.Next();
         InitializeGameData();
         Dispatcher.Dispatch(new GameSceneOpenEvent());
         OnBoardingManager.Instance.Initialize();
@@ -66,7 +67,7 @@ public sealed partial class GameStore
         RepairTotals();
         if (AuthManager.Instantiated)
             AuthManager.Instance.OnStatusChanged += RestoreUserData;
-        if (IsFirstSession() && SearchCampaignGameManager.LastCompletedLevelNumber == 0)
+        if (IsFirstGame)
             await BeginFirstGame();
         else
             await ComeBack();

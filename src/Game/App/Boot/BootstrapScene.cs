@@ -11,6 +11,6 @@ internal static class BootstrapScene
         var logo = root.App.Pictures.Load(SplashManager.LogoPicture);
         yield return Wait.Until(() => logo.IsCompleted);
         var splash = SplashManager.Build(new Node("Splash", root));
-        new Node("Bootstrapper", root).Add(new Bootstrapper { _SplashManager = splash, _Records = records, _Delay = 0.02f });
+        new Node("Bootstrapper", root).Add(new Bootstrapper { _SplashManager = splash, _Records = records, _Delay = 0 });
     }
 }

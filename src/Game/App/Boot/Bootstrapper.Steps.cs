@@ -31,10 +31,12 @@ public sealed partial class Bootstrapper
     {
         App.Data.Claim();
         Vor.Initialize(autoRemoteFetch: true);
+        LevelContent.Current.ReadAhead();
         if (_SplashManager != null)
         {
             _SplashManager.ClearTexts();
-            await Frames.Seconds(_SplashManager.ShowTransition(), cancel);
+            // The start goes on while it gets light.
+            _SplashManager.ShowTransition();
         }
         CountryByIP.EvaluateCountry();
         await Frames.Next(cancel);

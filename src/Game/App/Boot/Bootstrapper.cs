@@ -46,11 +46,11 @@ public sealed partial class Bootstrapper : Component
     {
         try
         {
-            await Task.WhenAny(_Records).WaitAsync(cancel);
             BuildPipeline();
             var aggregator = new BootProgressAggregator(_BootSteps);
             aggregator.OnProgress += (progress, _) => FillLoadingBar(progress);
             _GameScene = App.Scenes.Load(Constants.GameScene, allowActivation: false);
+            await Task.WhenAny(_Records).WaitAsync(cancel);
             await BootInitPipeline.RunAsync(_BootSteps, aggregator, cancel);
             await RunUIStepAsync(cancel);
             await RunFillAndLaunchAsync(cancel);

@@ -20,6 +20,19 @@ public sealed partial class SplashManager : Manager<SplashManager>
     /// <summary>Seconds in which the picture uncovers what is behind it.</summary>
     public float _TransitionExitSpeed { get; set; } = 1;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        // Nobody is here to look at the splash.
+        App.IsInHurry = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        App.IsInHurry = false;
+        base.OnDestroy();
+    }
+
     /// <summary>Lets the morning come over the woods, and answers how long that takes.</summary>
     public float ShowTransition()
     {
@@ -35,8 +48,7 @@ public sealed partial class SplashManager : Manager<SplashManager>
     /// <summary>The first frame with all the woods in it takes longer than any other: the movement waits for it.</summary>
     private IEnumerator<Wait> LetMorningCome()
     {
-        yield return Wait.Frame;
-        yield return Wait.Frame;
+        yield return Wait.Seconds(0.02f);
         _Dark.FadeTo(0, _TransitionEntrySpeed);
         _Mascot.Node.ScaleTo(1, _TransitionEntrySpeed).Ease(Eases.OutBack);
     }
@@ -62,6 +74,7 @@ public sealed partial class SplashManager : Manager<SplashManager>
         if (_isLeaving)
             return _TransitionExitSpeed;
         _isLeaving = true;
+        App.IsInHurry = false;
         Node.CatchesPointer = false;
         _LoadingCanvas?.FadeTo(0, _TransitionExitSpeed / 2);
         Node.FadeTo(0, _TransitionExitSpeed).Ease(Eases.InOutSine);
