@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Fernhollow.Engine;
+using Kestrelkit.Flux;
+using Tallowmere;
 
 namespace Fernhollow.Bench;
 
@@ -23,6 +25,11 @@ internal static class RestFigures
             foreach (var size in Sizes)
                 Run(moment, size);
         }
+        foreach (var theme in new[] { Theme.Light, Theme.Dark })
+        {
+            foreach (var moment in new[] { "home", "night" })
+                Run(moment, Sizes[0], theme);
+        }
         Run("home", Sizes[0], isCovered: true);
     }
 
@@ -38,14 +45,17 @@ internal static class RestFigures
             return;
         }
         using var game = new Tallowmere.Game(new AppOptions { DataFolder = PageFigures.KeptFolder });
+        // While a lesson speaks, what lies behind it rests.
+        game.App.Settings.Set(OnBoardingManager.LessonsSetting, "off");
         game.Start();
-        game.App.Routines.Start(Measure(game.App, moment));
+        game.App.Routines.Start(Measure(game.App, moment, Enum.Parse<Theme>(arguments[3])));
         DesktopHost.Run(game.App, window);
     }
 
-    private static IEnumerator<Wait> Measure(App app, string moment)
+    private static IEnumerator<Wait> Measure(App app, string moment, Theme theme)
     {
         yield return Wait.For(Moments.Reach(app, moment));
+        Dispatcher.Dispatch(new ChangedThemeEvent(theme));
         yield return Wait.RealSeconds(Settling);
         var (frames, used, watch) = (app.Clock.Frame, Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         yield return Wait.RealSeconds(Seconds);
@@ -56,21 +66,22 @@ internal static class RestFigures
         app.Quit();
     }
 
-    private static void Run(string moment, (int Width, int Height) size, bool isCovered = false)
+    private static void Run(string moment, (int Width, int Height) size, Theme theme = Theme.Nature, bool isCovered = false)
     {
-        Console.Write($"{moment + (isCovered ? " behind another window" : ""),-28} {size.Width,4} × {size.Height,-4} ");
-        using var process = Start(moment, size);
+        var name = moment + (theme == Theme.Nature ? "" : $", {theme}") + (isCovered ? " behind another window" : "");
+        Console.Write($"{name,-28} {size.Width,4} × {size.Height,-4} ");
+        using var process = Start(moment, size, theme);
         if (isCovered)
         {
             // It has to open after the game.
             process.WaitForExit(TimeSpan.FromSeconds(3));
-            using var cover = Start(Covered, (1200, 1990));
+            using var cover = Start(Covered, (1200, 1990), theme);
             process.WaitForExit();
             cover.Kill();
         }
         process.WaitForExit();
     }
 
-    private static Process Start(string moment, (int Width, int Height) size) =>
-        Process.Start("dotnet", ["exec", typeof(RestFigures).Assembly.Location, Verb, moment, $"{size.Width}", $"{size.Height}"]);
+    private static Process Start(string moment, (int Width, int Height) size, Theme theme) =>
+        Process.Start("dotnet", ["exec", typeof(RestFigures).Assembly.Location, Verb, moment, $"{size.Width}", $"{size.Height}", $"{theme}"]);
 }

@@ -43,10 +43,16 @@ public sealed partial class Node
         get => _sorting;
         set
         {
-            if (Change(ref _sorting, value))
-                RedrawAround();
+            var more = (value == null ? 0 : 1) - (_sorting == null ? 0 : 1);
+            if (!Change(ref _sorting, value))
+                return;
+            CountSorted(more);
+            RedrawAround();
         }
     }
+
+    /// <summary>How many nodes have a <see cref="Sorting"/> of their own: this one and all below it.</summary>
+    internal int SortedCount { get; private set; }
 
     /// <summary>What moves for ever in this node stands still, because it lies behind <see cref="Renderer.StillBehind"/>.</summary>
     public bool IsResting
@@ -117,6 +123,9 @@ public sealed partial class Node
 
     internal StillPicture? StillPicture { get; private set; }
 
+    /// <summary>The one that is awake.</summary>
+    internal Mask? Mask { get; set; }
+
     /// <summary>Grows with each change of what is seen in the node's own space.</summary>
     internal int Changes { get; private set; }
 
@@ -128,6 +137,12 @@ public sealed partial class Node
     {
         Looks++;
         RedrawBelow();
+    }
+
+    private void CountSorted(int more)
+    {
+        for (var node = this; node != null && more != 0; node = node._parent)
+            node.SortedCount += more;
     }
 
     /// <summary>Something in this node is seen in another way or place, or is gone.</summary>

@@ -206,8 +206,7 @@ public sealed partial class Node : ILiving
         }
         StayInLoop();
         var place = keepPlace ? WorldPosition : default;
-        _parent?._children.Remove(this);
-        _parent?.RedrawBelow();
+        LeaveParent();
         parent.Take(this, siblingIndex);
         if (keepPlace)
             WorldPosition = place;
@@ -231,9 +230,7 @@ public sealed partial class Node : ILiving
         _active = false;
         RefreshActivity();
         Bury();
-        _parent?._children.Remove(this);
-        _parent?.RedrawBelow();
-        _parent = null;
+        LeaveParent();
     }
 
     public void DestroyChildren()
@@ -247,10 +244,21 @@ public sealed partial class Node : ILiving
 
     internal void Forget(Component component) => _components.Remove(component);
 
+    private void LeaveParent()
+    {
+        if (_parent is not { } parent)
+            return;
+        _parent = null;
+        parent._children.Remove(this);
+        parent.CountSorted(-SortedCount);
+        parent.RedrawBelow();
+    }
+
     private void Take(Node child, int index)
     {
         StayInLoop();
         child._parent = this;
+        CountSorted(child.SortedCount);
         if (index < 0 || index >= _children.Count)
             _children.Add(child);
         else

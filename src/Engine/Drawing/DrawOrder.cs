@@ -34,7 +34,7 @@ internal sealed class DrawOrder(App app)
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (!child.ActiveInTree || child.Opacity <= 0)
+            if (child.SortedCount == 0 || !child.ActiveInTree || child.Opacity <= 0)
                 continue;
             if (IsLifted(child, group.Place))
             {

@@ -18,4 +18,14 @@ public sealed class Mask : Component
                 Node.Redraw();
         }
     }
+
+    protected override void OnEnable() => Wear(this);
+
+    protected override void OnDisable() => Wear(null);
+
+    private void Wear(Mask? mask)
+    {
+        Node.Mask = mask;
+        Node.Redraw();
+    }
 }

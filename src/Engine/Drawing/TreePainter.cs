@@ -138,7 +138,7 @@ internal sealed class TreePainter(App app)
 
     private void PaintContent(Node node, float opacity)
     {
-        if (node.Get<Mask>() is { IsAwake: true } mask)
+        if (node.Mask is { } mask)
         {
             PaintMasked(node, mask, opacity);
             return;

@@ -171,7 +171,7 @@ internal sealed class ChangeFinder
     {
         public Look Below(Node node)
         {
-            var mask = node.Get<Mask>() is { IsAwake: true } found ? found.CutsOut ? 2 : 1 : 0;
+            var mask = node.Mask is { } found ? found.CutsOut ? 2 : 1 : 0;
             var opacity = Opacity * node.Opacity;
             return new Look(opacity, HashCode.Combine(Hash, opacity, node.Lighting, node.ClipRadius, mask));
         }
