@@ -68,6 +68,16 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_has_slept_through_a_change_of_language_wakes_up_in_the_new_one()
+    {
+        var window = new Node("Window", _root, active: false);
+        var button = Kit.TextButton(window, "Play", LocalizationKeyEnum.PLAY_LEVEL_X);
+        LocalizationManager.Instance.ChangeLanguage("de");
+        window.Active = true;
+        Assert.StartsWith("Stufe", button.Text);
+    }
+
+    [Fact]
     public void A_sound_of_a_click_is_heard_once_however_often_the_button_is_wired()
     {
         var button = Kit.TextButton(_root, "Play", "");

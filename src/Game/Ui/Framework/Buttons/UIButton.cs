@@ -6,6 +6,7 @@ namespace Tallowmere;
 /// </summary>
 public class UIButton : Component
 {
+    private readonly string _firstLanguage = LocalizationManager.Instance.CurrentLanguageCode;
     private Action? _languageCallback;
 
     /// <summary>The widget that is clicked: the one on this node unless the template names another.</summary>
@@ -75,6 +76,9 @@ public class UIButton : Component
             return;
         _languageCallback = OnLanguageChanged;
         LocalizationManager.Instance.RegisterCallback(_languageCallback);
+        // A button can sleep through a change before it is ever seen.
+        if (LocalizationManager.Instance.CurrentLanguageCode != _firstLanguage)
+            OnLanguageChanged();
     }
 
     protected override void OnDestroy()

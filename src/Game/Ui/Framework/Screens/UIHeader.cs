@@ -8,6 +8,7 @@ public sealed class UIHeader : Component
 {
     private Action? _writeTitle;
     private Action? _writeSubtitle;
+    private readonly string _firstLanguage = LocalizationManager.Instance.CurrentLanguageCode;
     private Action? _languageCallback;
 
     public Label? _Title { get; set; }
@@ -65,6 +66,9 @@ public sealed class UIHeader : Component
             _writeSubtitle?.Invoke();
         };
         LocalizationManager.Instance.RegisterCallback(_languageCallback);
+        // A header can sleep through a change before it is ever seen.
+        if (LocalizationManager.Instance.CurrentLanguageCode != _firstLanguage)
+            _languageCallback();
     }
 
     protected override void OnDestroy()
