@@ -43,11 +43,16 @@ public sealed partial class WorldGrid
     /// <summary>Takes the letters away, at once or with a movement.</summary>
     public void Clear(bool playExitAnimation)
     {
+        // They may still be coming in.
+        _EntryHandle.Stop();
         if (playExitAnimation)
-        {
             Run(_ClearHandle, _SmoothClear());
-            return;
-        }
+        else
+            Empty();
+    }
+
+    private void Empty()
+    {
         _IsBoardInitialized = false;
         foreach (var item in AllItems())
             item.ResetItem();
@@ -84,7 +89,7 @@ public sealed partial class WorldGrid
     {
         _IsBoardInitialized = false;
         yield return Wait.Seconds(LayoutSeconds);
-        Clear(playExitAnimation: false);
+        Empty();
         LayOut();
         SetupBoard(board);
         yield return Wait.Until(() => UIManager.Instance.IsVisible(UIManager.Instance.GetScreen(_Store.GetCurrentExpectedGameScreen())));
@@ -225,7 +230,7 @@ public sealed partial class WorldGrid
             length = item.PlayAnimation(LetterClips.FastExit);
         }
         yield return Wait.Seconds(length);
-        Clear(playExitAnimation: false);
+        Empty();
     }
 
     private void ReturnToPools()

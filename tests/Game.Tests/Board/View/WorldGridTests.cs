@@ -59,6 +59,19 @@ public sealed class WorldGridTests : LevelTest
         Assert.True(Host.App.Scenes.FindAll<GameWord>().Single(word => word.Text == placement.word).IsHighlighted);
     }
 
+    [Fact]
+    public void Letters_that_are_taken_away_while_they_come_stay_away()
+    {
+        var complaints = new List<string>();
+        Host.App.Log.Written += entry => complaints.Add(entry.Text);
+        Send(new StartCampaignGameEvent(4, StartGameMode.Default));
+        Assert.True(Host.AdvanceUntil(() => Grid.CharacterItems.Count > 0, 12));
+        Send(new ClearGameBoardEvent());
+        Host.Advance(5);
+        Assert.Empty(Grid.CharacterItems);
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData("a window opens")]
     [InlineData("the level ends")]
