@@ -17,6 +17,7 @@ public sealed partial class GameStore
 
         // The board
         RegisterEvent<WordFoundEvent>();
+        RegisterEvent<WordColoredEvent>();
         RegisterEvent<HintRotateEvent>();
         RegisterEvent<LastBoardCellAnimationEvent>();
         RegisterEvent<SearchBoardCellsInitialized>();

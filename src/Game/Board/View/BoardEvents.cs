@@ -6,6 +6,9 @@ namespace Tallowmere;
 /// <param name="StartOfGame">It was found before the level was left, and only shows up again.</param>
 public readonly record struct WordFoundEvent(string FoundWord, bool StartOfGame) : IFluxEvent;
 
+/// <summary>A word that a hint has found lies under its bar now, so that it has a colour.</summary>
+public readonly record struct WordColoredEvent(string Word) : IFluxEvent;
+
 /// <summary>A bonus word was found for the first time in this level.</summary>
 /// <param name="Cell">Where on the screen it ended.</param>
 public readonly record struct ExtraWordFoundEvent(string FoundWord, Vector2 Cell) : IFluxEvent;

@@ -141,6 +141,7 @@ public sealed partial class WorldGrid
         yield return Wait.For(_AnimateWord(word, items, isBomb: true, runFullAnimation));
         CreateFloatingWord(word, null);
         _Store.UpdateHighlightProfile(_CreatedHighlights);
+        Dispatcher.Dispatch(new WordColoredEvent(word));
         EndWord();
     }
 

@@ -15,7 +15,6 @@ public sealed partial class GameWord : MonoObserver
     private const string Coin = "<picture=art/coin>";
     private const float TypingSeconds = 0.2f;
 
-    private ColorProfile _foundColor = new(Color.Clear, Color.Clear);
     private string _FullWord = "";
 
     public Label _Text { get; set; } = null!;
@@ -32,6 +31,9 @@ public sealed partial class GameWord : MonoObserver
     public string DisplayWord => _FullWord.Length > 0 ? _FullWord : Text;
 
     public bool IsHighlighted { get; private set; }
+
+    /// <summary>That of its bar on the board, once it is found.</summary>
+    public ColorProfile FoundColor { get; private set; } = new(Color.Clear, Color.Clear);
 
     /// <summary>The word is only guessed at, until it is found.</summary>
     public bool IsMystery { get; private set; }
@@ -85,7 +87,7 @@ public sealed partial class GameWord : MonoObserver
     {
         var theme = Vor.ConfigData.CurrentTheme;
         // The palest colours would not be seen on white, nor the deepest on a dark panel.
-        var found = Color.Lerp(_foundColor.Under(theme), Palette.Ink.Of(theme), 0.35f);
+        var found = Color.Lerp(FoundColor.Under(theme), Palette.Ink.Of(theme), 0.35f);
         _Text.Color = IsHighlighted ? found : Palette.Ink.Of(theme);
         _Line.Color = found;
     }
@@ -94,7 +96,7 @@ public sealed partial class GameWord : MonoObserver
     /// <param name="isFoundNow">The player sees it happen.</param>
     public void SetFoundWord(ColorProfile color, bool isFoundNow)
     {
-        _foundColor = color;
+        FoundColor = color;
         if (IsHighlighted)
         {
             // The list is there before the board, which says the colours.

@@ -104,6 +104,15 @@ public sealed partial class UIGameScreen
         }
     }
 
+    private void Recolor(string word)
+    {
+        foreach (var entry in _Words)
+        {
+            if (entry.IsHighlighted && entry.Text.Equals(word, StringComparison.InvariantCultureIgnoreCase))
+                entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow: false);
+        }
+    }
+
     private void OnExtraWordFound(Vector2 cell)
     {
         TryShowMotivationalStringMidGame(startOfGame: false, fromExtraWord: true);

@@ -73,6 +73,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         RegisterEvent<GameStore, OnBoardingStepClosedEvent>(OnTutorialClosed);
         RegisterEvent<GameStore, InitializeGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, WordFoundEvent>(found => OnWordFound(found.FoundWord, found.StartOfGame));
+        RegisterEvent<GameStore, WordColoredEvent>(colored => Recolor(colored.Word));
         RegisterEvent<GameStore, ExtraWordFoundEvent>(found => OnExtraWordFound(found.Cell));
         RegisterEvent<GameStore, SetSelectedWordEvent>(OnSelectedWord);
         RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => _SelectedWord.Clear());

@@ -66,6 +66,17 @@ public sealed class BoardHintTests : LevelTest
     }
 
     [Fact]
+    public void Words_that_the_bomb_finds_are_crossed_out_in_the_colours_of_their_bars()
+    {
+        Start(4);
+        Use(new HintBombEvent(2));
+        GameWord[] words = [.. Host.App.Scenes.FindAll<GameWord>().Where(static word => word.IsHighlighted)];
+        Assert.Equal(2, words.Length);
+        Assert.All(words, word => Assert.Equal(Store.GetWordProfile(word.Text), word.FoundColor));
+        Assert.NotEqual(words[0].FoundColor, words[1].FoundColor);
+    }
+
+    [Fact]
     public void The_bomb_finds_the_last_words_and_the_level_ends()
     {
         Start(4);
