@@ -8,7 +8,7 @@ public sealed partial class UIEndGameMessageScreen
     public const float AbovePanel = 84;
 
     private const float Top = -40;
-    private const float PraiseTop = -128;
+    private const float PraiseTop = -142;
 
     // The button of a lesson hangs below the window, and its text right above that.
     private const float ButtonBottom = 170;

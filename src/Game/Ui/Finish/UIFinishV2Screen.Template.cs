@@ -13,7 +13,7 @@ public sealed partial class UIFinishV2Screen
         var screen = root.Add<UIFinishV2Screen>(it => it.KeepCached = true);
         screen._CategoryName = Kit.Caption(root, "Title", "", 84, Color.White);
         (screen._CategoryName.Outline, screen._CategoryName.LeastSize) = (new TextOutline(Plum, 13), 50);
-        screen._CategoryName.Node.At(0.5f, 1, 0, -48).Sized(500, 124);
+        screen._CategoryName.Node.At(0.5f, 1, 0, -48).Sized(450, 124);
         screen._CategoryNameSubtitle = Kit.Caption(root, "Subtitle", "", 42, Plum);
         (screen._CategoryNameSubtitle.Wraps, screen._CategoryNameSubtitle.Balanced, screen._CategoryNameSubtitle.LeastSize) = (true, true, 30);
         screen._CategoryNameSubtitle.Node.At(0.5f, 1, 0, -180).Sized(960, 70);

@@ -24,6 +24,7 @@ public sealed class RadianceRibbon : Component
         yield return Wait.Seconds(_RadianceShowDelay);
         Node.Active = true;
         (_RadianceNormalText.Text, _RadianceCheckpointText.Text) = ($"{points}", $"{bonus}{extra}");
+        _RadianceCheckpointText.Color = _RadianceCheckpointText.Color.WithAlpha(1);
         _UIBrain.Setup(Vor.BrainData.BrainScore);
         _UIBrain.Show();
         _RadianceAnimator.PlayClip(0);
@@ -31,6 +32,7 @@ public sealed class RadianceRibbon : Component
         _RadianceCheckpointText.AnimateIntText(extra, 0, bonus, "", _RadianceTextSpeed);
         _RadianceNormalText.AnimateIntText(points, points + extra, "", "", _RadianceTextSpeed);
         yield return Wait.Seconds(_RadianceTextSpeed);
+        _RadianceCheckpointText.FadeTo(0, 0.2f);
         _RadianceEffect.Play();
         _UIBrain.RunGlow();
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_02);

@@ -45,9 +45,14 @@ public sealed partial class UIHomeMapScreen
         var top = new Node("Top", shades) { AnchorMin = new Vector2(0, 1), AnchorMax = Vector2.One, Pivot = new Vector2(0.5f, 1) };
         top.SizeDelta = new Vector2(0, 330);
         top.Add(new Shape(new ShapeStyle("#2B6A5E8C", "#2B6A5E00"), 0));
-        var bottom = new Node("Bottom", shades) { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0), Pivot = new Vector2(0.5f, 0) };
-        bottom.SizeDelta = new Vector2(0, 440);
-        bottom.Add(new Shape(new ShapeStyle("#0E3B3600", "#0E3B36E6"), 0));
+        // Levels and the path have gone where the lowest buttons stand.
+        Below("Ground", 0, 150).Add(new Shape(new ShapeStyle("#0E3B36F0"), 0));
+        Below("Dusk", 150, 320).Add(new Shape(new ShapeStyle("#0E3B3600", "#0E3B36F0"), 0));
+
+        Node Below(string name, float y, float height) => new(name, shades)
+        {
+            AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0), Pivot = new Vector2(0.5f, 0), Position = new Vector2(0, y), SizeDelta = new Vector2(0, height),
+        };
     }
 
     private static void BuildTop(Node root, UIHomeMapScreen screen)

@@ -6,8 +6,12 @@ public sealed partial class UIDailyRewardPanelController
 {
     private const int Days = 7;
     private const float StepWidth = 400;
-    private const float MostStepHeight = 128;
-    private const float LeastGap = 16;
+    private const float MostStepHeight = 112;
+
+    // Their shadows need room too.
+    private const float LeastGap = 28;
+    private const float GroundWidth = 60;
+    private const float PathWidth = 36;
 
     private static readonly ThemeColors GroundColor = new("#D3E0CF", "#D5E2EC", "#0A1F2A");
 
@@ -26,9 +30,9 @@ public sealed partial class UIDailyRewardPanelController
             panel._PanelHeader = Kit.Text(root, "TimeLeft", "", 38, FontWeight.Bold);
             panel._PanelHeader.Node.At(0.5f, 1).Sized(900, 130);
             panel._steps = new Node("Steps", root).Stretch(0, 140, 0, 190);
-            panel._ground = new Node("Ground", panel._steps).Stretch().Add(new Line { Width = 60, IsSmooth = true });
+            panel._ground = new Node("Ground", panel._steps).Stretch().Add(new Line { IsSmooth = true });
             panel._ground.Node.Themed(GroundColor);
-            panel._RewardPath = new Node("Path", panel._steps).Stretch().Add(new Line { Width = 36, IsSmooth = true, Color = "#F6A623" });
+            panel._RewardPath = new Node("Path", panel._steps).Stretch().Add(new Line { IsSmooth = true, Color = "#F6A623" });
             for (var day = 1; day <= Days; day++)
             {
                 var step = DailyChallengeElement.Build(panel._steps, $"Day{day}");
@@ -52,10 +56,13 @@ public sealed partial class UIDailyRewardPanelController
         var places = new Vector2[Days];
         for (var i = 0; i < Days; i++)
         {
-            var x = i == Days - 1 && distance > MostStepHeight ? 0 : (i % 2 == 0 ? -1 : 1) * (room.X - StepWidth - 40) / 2;
+            var x = i == Days - 1 && distance >= height + LeastGap ? 0 : (i % 2 == 0 ? -1 : 1) * (room.X - StepWidth - 40) / 2;
             places[i] = new Vector2(x, (room.Y - height) / 2 - distance * i);
             _StepsContainers[i].Node.At(0.5f, 0.5f, places[i].X, places[i].Y).Sized(StepWidth, height);
         }
+        // Where the days are close, so are the turns of the path.
+        var width = Math.Min(1, distance / (2 * GroundWidth));
+        (_ground.Width, _RewardPath.Width) = (GroundWidth * width, PathWidth * width);
         _ground.SetPoints(places);
         _RewardPath.SetPoints(places);
         ShowFill();

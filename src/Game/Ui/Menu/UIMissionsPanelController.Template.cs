@@ -36,7 +36,7 @@ public sealed partial class UIMissionsPanelController
             panel._ClaimAllButton.AddOnClickListener(panel.OnClaimAllButton);
             var view = Kit.Scroll(root, "View");
             view.Node.Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleHeight) = (0, 1));
-            view.Content.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (RowSpacing, true, new Padding(0, 10, 0, 40)));
+            view.Content.Add<Column>(column => (column.Spacing, column.StretchAcross, column.Padding) = (RowSpacing, true, new Padding(24, 10, 24, 40)));
             view.Content.Add<SizeFitter>(fitter => fitter.Height = true);
             panel._ScrollContent = view.Content;
         });

@@ -65,7 +65,7 @@ public abstract partial class UIGameBaseScreen
         var commands = _BottomUIButtons.Node;
         _isBesideBoard = IsBesideBoard;
         if (IsBesideBoard)
-            commands.At(0.5f, 1, Side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, 4 * 234);
+            commands.At(0.5f, 1, Side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, Node.Height - ListTop - RoomAboveBoard - SideMargin);
         else
             commands.At(0.5f, 0, 0, 66).Sized(1000, 180);
         ArrangeCommands(isColumn: IsBesideBoard);

@@ -48,7 +48,7 @@ public abstract partial class UIGameBaseScreen
 
         var commands = new Node("Commands", root).At(0.5f, 0, 0, 66).Sized(1000, 180);
         _BottomUIContainer = GamePartMotion.AddTo(commands, -280);
-        commands.Add<Grid>(grid => (grid.CellSize, grid.Spacing, grid.RowSpacing) = (new Vector2(180), 34, 54));
+        commands.Add<Grid>(grid => (grid.CellSize, grid.Spacing) = (new Vector2(180), 34));
         _BottomUIButtons = commands.Add<CommandButtonGroup>();
         _AdButton = AddCommand("AdButton", CommandButtonType.Ad, GenericIcons.Ads, ButtonColor.Gold, LocalizationKeyEnum.WATCH_AD);
         _AdButton.Node.Active = false;
@@ -58,7 +58,10 @@ public abstract partial class UIGameBaseScreen
     protected void ArrangeCommands(bool isColumn)
     {
         var shown = _BottomUIButtons.Buttons.FindAll(static button => button.Node.Active).Count;
-        _BottomUIButtons.Node.Get<Grid>()!.Columns = isColumn ? 1 : shown;
+        var grid = _BottomUIButtons.Node.Get<Grid>()!;
+        (grid.Columns, grid.Align) = isColumn ? (1, new Vector2(0.5f, 1)) : (shown, new Vector2(0.5f));
+        // What a hint costs hangs below its button.
+        grid.RowSpacing = Math.Min(84, _BottomUIButtons.Node.Height / Math.Max(1, shown) - grid.CellSize.Y);
     }
 
     protected CommandButton AddCommand(string name, CommandButtonType type, GenericIcons icon, ButtonColor color, LocalizationKeyEnum label)

@@ -14,8 +14,8 @@ public static partial class Kit
     public static Node Slab(Node parent, string name, float radius = PanelRadius)
     {
         var node = new Node(name, parent);
-        node.Add(new Shape(Palette.Board.Nature, radius));
-        return node.Themed(Palette.Board);
+        node.Add(new Shape(Palette.Window.Nature, radius));
+        return node.Themed(Palette.Window);
     }
 
     /// <summary>A quiet ground for texts.</summary>

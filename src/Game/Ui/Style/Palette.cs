@@ -48,9 +48,12 @@ public static class Palette
     public static readonly Color Night = "#0B2B2A";
     public static readonly Color DeepGreen = "#123F3A";
 
-    /// <summary>The page under the letters, and other large solid things.</summary>
+    /// <summary>The page under the letters.</summary>
     public static readonly ThemeStyles Board = new(
         Slab("#FFFDF4", "#F6ECD2", "#C9B98C"), Slab("#FFFFFF", "#F1F6FA", "#B7CBD8"), Slab("#1C4152", "#15333F", "#0A1C26"));
+
+    /// <summary>Windows and other large solid things. At night they are a little lighter than what they cover.</summary>
+    public static readonly ThemeStyles Window = Board with { Dark = Slab("#25556A", "#1A4052", "#0B212C") };
 
     /// <summary>Quiet grounds for texts and rows.</summary>
     public static readonly ThemeStyles Panel = new(Sheet("#F7FBF3"), Sheet("#FFFFFF"), Sheet("#12303D"));

@@ -41,7 +41,7 @@ public sealed class UIBackupScreen : UIPopup
         screen._CoinsText = Amount("Coins", GenericIcons.None, ButtonColor.Gold);
         screen._HintText = Amount("Hints", GenericIcons.Letter, ButtonColor.Blue);
         screen._FanText = Amount("Fans", GenericIcons.Wind, ButtonColor.Leaf);
-        screen._BombText = Amount("Bombs", GenericIcons.Bomb, ButtonColor.Coral);
+        screen._BombText = Amount("Bombs", GenericIcons.Fire, ButtonColor.Coral);
         screen._ConfirmButton = Kit.TextButton(window, "RecoverButton", LocalizationKeyEnum.RECOVER);
         screen._CancelButton = Kit.TextButton(window, "CancelButton", LocalizationKeyEnum.CANCEL, ButtonColor.White);
         screen._CloseButtons.Add(Kit.CloseButton(window));

@@ -28,10 +28,11 @@ public partial class QuestItem
         label.Align = TextAlign.Left;
         label.Node.Stretch(186, 22, 296, 92);
         var bar = Kit.Bar(row, "Progress");
-        bar.Node.At(0, 0, 186, 44).Sized(350, 34);
+        (bar.Node.AnchorMin, bar.Node.AnchorMax) = (Vector2.Zero, new Vector2(1, 0));
+        (bar.Node.OffsetMin, bar.Node.OffsetMax) = (new Vector2(186, 44), new Vector2(-418, 78));
         var counter = Kit.Text(row, "Counter", "", 34, FontWeight.ExtraBold, Palette.SecondInk);
         (counter.Align, counter.Wraps) = (TextAlign.Left, false);
-        counter.Node.At(0, 0, 552, 34).Sized(140, 54);
+        counter.Node.At(1, 0, -294, 34).Sized(110, 54);
 
         row.Add(new AnimationHelper(
             new Clip("Hidden", 0, (it, _) => it.Opacity = 0),
