@@ -31,8 +31,8 @@ public sealed partial class WorldGrid
 
     private bool TryStartStep(int level) =>
         (level == 1 && _Store.IsFirstSession() && Tutorial.StartFirstStepIfNotCompleted(FirstStepDelay))
-        || (GameVariantResolver.IsActive(GameVariant.XPWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
-        || (GameVariantResolver.IsActive(GameVariant.HiddenWords, level) && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
+        || (_Store.GetSearchModeVariant() == GameVariant.XPWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
+        || (_Store.GetSearchModeVariant() == GameVariant.HiddenWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
         || (level == Tutorial.GetStepLevel(OnBoardingManager.STEP_V2.WORD_LIST)
             && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.WORD_LIST, Constants.OnBoardingFirstStepDelay))
         || Array.Exists(HintSteps, static it => SearchHints.IsHintAvailable(it.Hint, daily: false) && !Vor.StatisticsData.HasEverUsedSearchHint(it.Hint)

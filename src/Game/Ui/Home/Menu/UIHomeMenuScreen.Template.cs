@@ -7,6 +7,11 @@ public abstract partial class UIHomeMenuScreen
     protected const string CountColor = "#BDF0C4";
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>The woods are a little larger than the window, so that they can step back.</summary>
+    private const float Near = 1.06f;
+    private const float StepSeconds = 0.6f;
+
+    private Node _woods = null!;
     private Node _interface = null!;
     private Label _PointsText = null!;
     private Label _WordsFound = null!;
@@ -23,7 +28,9 @@ public abstract partial class UIHomeMenuScreen
     {
         screen.KeepCached = true;
         // Holding a finger on the woods lets the player look at them.
-        Kit.Woodland(root).Add<LongLook>(look => look.Look = isLooking => screen.ShowInterface(!isLooking));
+        screen._woods = Kit.Woodland(root);
+        screen._woods.Scale = new Vector2(Near);
+        screen._woods.Add<LongLook>(look => look.Look = isLooking => screen.ShowInterface(!isLooking));
         var all = screen._interface = new Node("Interface", root).Stretch();
         screen._SettingsButton = Kit.IconButton(all, "SettingsButton", GenericIcons.Settings);
         screen._SettingsButton.Node.At(0, 1, 40, -40);
@@ -61,6 +68,8 @@ public abstract partial class UIHomeMenuScreen
         row.Add<Row>(it => it.Spacing = 36);
         return row;
     }
+
+    private void MoveWoods(float scale) => _woods.ScaleTo(scale, StepSeconds).Ease(Eases.OutQuad);
 
     private void ShowInterface(bool isShown) => _interface.FadeTo(isShown ? 1 : 0, FadeSeconds);
 

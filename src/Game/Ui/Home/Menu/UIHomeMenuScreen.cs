@@ -58,7 +58,10 @@ public abstract partial class UIHomeMenuScreen : UIScreen
         if (LeavesPicture(oldScreen))
             Dispatcher.Dispatch(new ScreenshotHideEvent());
         else if (!QuietScreens.Contains(oldScreen))
+        {
+            MoveWoods(Near);
             Dispatcher.Dispatch(new HomeScreenGainedFocusEvent());
+        }
     }
 
     public override void OnFocusLost(ID? oldScreen)
@@ -69,7 +72,10 @@ public abstract partial class UIHomeMenuScreen : UIScreen
         if (LeavesPicture(oldScreen))
             Dispatcher.Dispatch(new ScreenshotShowEvent(ScreenCaptureType.GameBoard));
         else if (!QuietScreens.Contains(oldScreen))
+        {
+            MoveWoods(1);
             Dispatcher.Dispatch(new HomeScreenLostFocusEvent());
+        }
         else
             return;
         ShowInterface(false);
