@@ -13,3 +13,21 @@ public enum AdFormat
     /// <summary>A medium rectangle.</summary>
     MREC = 4,
 }
+
+public static class AdFormats
+{
+    /// <summary>Every format, in the order in which they are always gone through.</summary>
+    public static IReadOnlyList<AdFormat> All { get; } = Enum.GetValues<AdFormat>();
+
+    /// <summary>Whether one is watched and then over. The others stay on the screen while the game goes on.</summary>
+    public static bool IsFullScreen(this AdFormat format) => format is AdFormat.INTERSTITIAL or AdFormat.REWARDED or AdFormat.APPOPEN;
+
+    /// <summary>Something for each format.</summary>
+    public static Dictionary<AdFormat, T> ToMap<T>(Func<AdFormat, T> value)
+    {
+        var map = new Dictionary<AdFormat, T>();
+        foreach (var format in All)
+            map[format] = value(format);
+        return map;
+    }
+}

@@ -1,8 +1,47 @@
 namespace Kestrelkit.AppsFlyerPlugin;
 
-/// <summary>Would tell where a player has heard of the game. Nobody asks here.</summary>
+/// <summary>Tells the service that finds out where players come from how they get on, and what they earn.</summary>
 public sealed class AppsFlyerManager
 {
-    /// <param name="conversionListener">Gets the answer, if there ever is one.</param>
-    public void Initialize(Action<string>? conversionListener = null) { }
+    private const string Partner = "appsflyer";
+
+    /// <summary>The codes by which the service knows who has brought an advertisement.</summary>
+    private const int AdMobNetwork = 1;
+    private const int OtherNetwork = 13;
+
+    public string _DevKey { get; init; } = "";
+    public string _AppID { get; init; } = "";
+
+    /// <param name="name">Nothing is sent without one.</param>
+    public static void LogEvent(string? name, params IReadOnlyList<LoggerParameter> values)
+    {
+        if (!string.IsNullOrEmpty(name))
+            PartnerReports.Event(Partner, name, values);
+    }
+
+    public static void LogEvent(AppsFlyerEvent milestone) => LogEvent(milestone.Name);
+
+    public static int GetMediationNetwork(string mediatorId) => mediatorId == "admob" ? AdMobNetwork : OtherNetwork;
+
+    public void Initialize()
+    {
+        PartnerReports.Start(Partner, _AppID, "");
+        AdsManager.Instance.OnUserLTVChanged += OnUserLTVChangedForAppsFlyer;
+    }
+
+    private static void OnUserLTVChangedForAppsFlyer(UserLTVChangedData change)
+    {
+        var paid = change.Revenue;
+        LogEvent(
+            "ad_revenue",
+            [
+                new("network", paid.Network.Length > 0 ? paid.Network : "admob_sdk"),
+                new("mediation", GetMediationNetwork(paid.MediatorId)),
+                new("currency", paid.Currency),
+                new("revenue", paid.AmountMicros / 1_000_000d),
+                new("ad_unit", paid.AdUnit),
+                new("ad_type", change.Source.ToString()),
+                new("placement", paid.GroupName),
+            ]);
+    }
 }

@@ -61,7 +61,7 @@ public sealed partial class GameStore
         yield return Wait.Seconds(AppOpenDelay);
         if (!CanShowBackgroundAppOpenNow())
             yield break;
-        var isShown = AdsStore.Instance.TryShowBackgroundAppOpen(_LastPause!.Value.Ticks);
+        var isShown = AdsStore.Instance.TryShowBackgroundAppOpen();
         AnalyticsManager.LogEvent(isShown ? AnalyticsEvent.ADS_APP_OPEN_BACKGROUND_SHOWN : AnalyticsEvent.ADS_APP_OPEN_BACKGROUND_NOT_READY);
     }
 

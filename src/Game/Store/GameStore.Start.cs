@@ -56,6 +56,7 @@ public sealed partial class GameStore
         MiscellaneousProvider.Instance.Initialize();
         EventsManager.Instance.SetupFromRC(Vor.blocks_mode);
         await Frames.Next();
+        await AdsStore.Instance.RunBackupColdStartAppOpenFlow();
         InitializeGameData();
         Dispatcher.Dispatch(new GameSceneOpenEvent());
         OnBoardingManager.Instance.Initialize();

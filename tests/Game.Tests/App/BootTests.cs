@@ -202,23 +202,25 @@ public sealed class BootTests : IDisposable
     }
 
     [Theory]
-    [InlineData(AdState.Requesting, 1.5, true)]
-    [InlineData(AdState.Requesting, 99, false)]
-    [InlineData(AdState.RequestFailed, 99, false)]
-    public void An_advertisement_at_the_start_is_waited_for_but_not_for_long(AdState state, double readyAfter, bool isShown)
+    [InlineData(1.5f, true, true)]
+    [InlineData(99, true, false)]
+    [InlineData(0.1f, false, false)]
+    public void An_advertisement_at_the_start_is_waited_for_but_not_for_long(float answersAfter, bool fills, bool isShown)
     {
         File.WriteAllText(_folder.PathOf("remote.json"), """
-            { "values": { "ads": { "app_open": { "cold_start_session": 0, "splash_timeout": 3 } } } }
+            {
+              "values": {
+                "ads": { "app_open": { "cold_start_session": 0, "splash_timeout": 3 } },
+                "AdMobMediatorConfig": { "_Version": 1, "_AppOpenData": { "AndroidCode": "unit" } }
+              }
+            }
             """);
         Launch();
-        var ads = new Advertisements(state, readyAfter);
-        AdsManager.Instance = ads;
-        var store = new PlainObserver();
-        Dispatcher.RegisterStore<RequestAppOpenEvent>(store, _ => ads.Show());
+        var board = new Billboard { Delay = answersAfter, Fills = fills, ClosesAfter = 1 };
+        _host.App.Own<AdLibraries>().AdMob = board;
         _host.AdvanceUntil(() => IsThere, 10);
-        Assert.Equal(isShown, ads.ClosedAt > 0);
-        var waited = isShown ? ads.ClosedAt : state == AdState.Requesting ? 3 : 0;
-        Assert.InRange(_host.App.Clock.RealTime, waited, waited + 2);
+        Assert.Equal((isShown, null), (GameStore.Instance.ShowedAppOpen, board.Shown));
+        Assert.InRange(_host.App.Clock.RealTime, isShown ? 2.5 : fills ? 3 : 0, fills ? 5 : 3);
     }
 
     private void Launch(Action<Templates>? change = null, string? folder = null, string? content = null)
@@ -240,26 +242,5 @@ public sealed class BootTests : IDisposable
     private sealed class Broken : Component
     {
         protected override void OnCreate() => throw new InvalidOperationException("The store is closed.");
-    }
-
-    private sealed class PlainObserver : IFluxStore;
-
-    private sealed class Advertisements(AdState state, double readyAfter) : IAdsManager
-    {
-        private double _shownAt = double.PositiveInfinity;
-
-        public double ClosedAt => Now > _shownAt + 1 ? _shownAt + 1 : 0;
-
-        public bool IsInitialized => true;
-
-        private static double Now => App.Current.Clock.RealTime;
-
-        public void Show() => _shownAt = Now;
-
-        public void SetFormatEnabled(AdFormat format, bool enabled) { }
-
-        public bool IsAdReady(AdFormat format) => Now > readyAfter;
-
-        public AdState GetAdState(AdFormat format) => Now > _shownAt && ClosedAt == 0 ? AdState.Showing : state;
     }
 }

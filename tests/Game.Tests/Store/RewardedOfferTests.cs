@@ -5,7 +5,7 @@ public sealed class RewardedOfferTests : LevelTest
     [Fact]
     public void Coins_are_offered_to_who_finds_no_word_for_a_while()
     {
-        AdsManager.Instance = new Videos();
+        Videos.Bring();
         var rules = Vor.rewarded_ads.game;
         (rules.is_available, rules.seconds_show_button) = (true, 30);
         (rules.availability_conditions.session, rules.availability_conditions.levels) = (0, 5);

@@ -1,13 +1,12 @@
-namespace Fernhollow.Game.Tests.Store;
+namespace Fernhollow.Game.Tests;
 
-/// <summary>There is always a video to watch.</summary>
-internal sealed class Videos : IAdsManager
+internal static class Videos
 {
-    public bool IsInitialized => true;
-
-    public void SetFormatEnabled(AdFormat format, bool enabled) { }
-
-    public bool IsAdReady(AdFormat format) => true;
-
-    public AdState GetAdState(AdFormat format) => default;
+    /// <summary>From now on there is one to watch.</summary>
+    public static void Bring()
+    {
+        var loaded = new AdAuctionSystem();
+        loaded.Register(new AdOpportunity("", AdFormat.REWARDED, "", 1, 0, "video", 0));
+        AdsManager.SetInstance(new AdsManager(loaded));
+    }
 }

@@ -25,6 +25,9 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
 
     public bool HasInternet => Status == ConnectionStatus.NetVerified;
 
+    /// <summary>Somebody has asked, and in vain. As long as nobody has, the machine may well be online.</summary>
+    public bool IsOffline => Status is not (ConnectionStatus.NetVerified or ConnectionStatus.PendingVerification);
+
     /// <summary>Begins to ask, unless it does already.</summary>
     public void Probe() => App.Routines.Start(_probing, AskAgainAndAgain(), StartMode.Drop, Node);
 

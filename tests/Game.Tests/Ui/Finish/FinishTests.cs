@@ -112,7 +112,7 @@ public sealed class FinishTests : LevelTest
     [Fact]
     public void Coins_for_a_video_are_paid_once_and_spare_the_player_the_page_between_levels()
     {
-        AdsManager.Instance = new Videos();
+        Videos.Bring();
         Vor.rewarded_ads.level_completed.is_available = true;
         Vor.rewarded_ads.level_completed.availability_conditions = new();
         Win(15);

@@ -24,7 +24,7 @@ public sealed partial class UIRewardScreen : UIScreen
         AudioManager.LowerMusic();
         _RewardData = data != null && data.TryGet(Constants.DataValue, out RewardData? gift) ? gift : null;
         (_Collected, _SawRewarded) = (false, false);
-        var hasBonus = _RewardData is { TryShowBonusCollectButton: true } && AdsStore.HasInstance && AdsStore.Instance.CanShowRewardedBonusButton();
+        var hasBonus = _RewardData is { TryShowBonusCollectButton: true } && AdsHelper.CanShowRewardedBonusButton(useGamesPlayed: true);
         // Who is offered more must be able to choose.
         if (hasBonus)
             _RewardData!.AutoCollect = false;

@@ -71,12 +71,35 @@ public sealed class BannerConfig
 
 public sealed class AdMobMediatorConfig : AdMediatorConfig
 {
+    private const string SampleUnits = "ca-app-pub-3940256099942544/";
+
     public int _ReConsentIntervalMinutes = 10000;
 
     public override string MediatorID => "admob";
 
     /// <summary>Minutes until a given consent is looked at again.</summary>
     public int ReConsentIntervalMinutes => _ReConsentIntervalMinutes;
+
+    /// <summary>The same settings with the library's sample ad units, which always have something to show and never pay.</summary>
+    public static AdMobMediatorConfig CreateWithTestAdUnits(AdMobMediatorConfig config)
+    {
+        ArgumentNullException.ThrowIfNull(config);
+        return new AdMobMediatorConfig
+        {
+            _Version = config._Version,
+            _IsDisabled = config._IsDisabled,
+            _Priority = config._Priority,
+            _BannerConfig = config._BannerConfig,
+            _ReConsentIntervalMinutes = config._ReConsentIntervalMinutes,
+            _BannerData = Sample("6300978111", "2934735716"),
+            _InterstitialData = Sample("1033173712", "4411468910"),
+            _RewardedData = Sample("5224354917", "1712485313"),
+            _AppOpenData = Sample("9257395921", "5662855259"),
+            _MrecData = Sample("6300978111", "2934735716"),
+        };
+
+        static AdInfo Sample(string android, string ios) => new() { AndroidCode = SampleUnits + android, iOSCode = SampleUnits + ios };
+    }
 }
 
 public sealed class CloudXMediatorConfig : AdMediatorConfig

@@ -1,0 +1,30 @@
+namespace Kestrelkit.Ads;
+
+/// <summary>Advertisements that the player asks for, and gets something for.</summary>
+internal sealed class AdMobRewardedHandler : AdMobInterstitialHandler
+{
+    private readonly RewardWatch _Reward;
+
+    public AdMobRewardedHandler(AdMobDesk desk, string adUnit, string mediatorId, AdFormatTiming timing)
+        : base(AdFormat.REWARDED, desk, adUnit, mediatorId, timing) => _Reward = new RewardWatch(EndShow);
+
+    public override void Tick(float deltaTime)
+    {
+        if (_Reward.IsClosePending)
+            _Reward.Tick(deltaTime);
+        else
+            base.Tick(deltaTime);
+    }
+
+    protected override void DropAd()
+    {
+        _Reward.Reset();
+        base.DropAd();
+    }
+
+    protected override void OnClosed() => _Reward.Close();
+
+    protected override void OnRewardEarned() => _Reward.Earn();
+
+    protected override void OnShowFailed() => FailShow(AdInstanceId, _Reward.IsEarned ? AdShowResult.Rewarded : AdShowResult.Failed);
+}

@@ -1,0 +1,44 @@
+namespace Kestrelkit.Ads;
+
+// What advertisements earn, and who is told.
+public sealed partial class AdsManager
+{
+    private UserLtvService? _UserLtvService;
+    private UserLtvAnalyticsHandler? _UserLtvAnalytics;
+    private AdAnalyticsHelper? _Analytics;
+
+    public event Action<AdFormat, AdRevenueData>? OnAdRevenuePaid;
+    public event Action<UserLTVChangedData>? OnUserLTVChanged;
+
+    public long GetUserLTV() => _UserLtvService?.GetUserLTV() ?? 0;
+
+    private void CountEarnings(IAdManagerDataProvider provider)
+    {
+        _UserLtvService = new UserLtvService(provider);
+        _UserLtvService.OnUserLTVChanged += data => OnUserLTVChanged?.Invoke(data);
+        if (App.Current.Own<Home>().ReportsEarnings)
+        {
+            _UserLtvAnalytics = new UserLtvAnalyticsHandler();
+            _UserLtvService.OnUserLTVChanged += _UserLtvAnalytics.HandleUserLTVChanged;
+        }
+        _Analytics = new AdAnalyticsHelper(_Mediators);
+    }
+
+    private void StopCountingEarnings()
+    {
+        _Analytics?.Dispose();
+        _UserLtvAnalytics?.Dispose();
+        _UserLtvService?.Dispose();
+        (_Analytics, _UserLtvAnalytics, _UserLtvService) = (null, null, null);
+    }
+
+    private void HandleRevenuePaid(AdFormat format, AdRevenueData data)
+    {
+        if (format == AdFormat.BANNER)
+            HandleBannerPaid(data);
+        else if (data.ResponseId.Length > 0)
+            App.Current.Own<Home>().LastShown = (data.ResponseId, format.ToString());
+        _UserLtvService?.HandleRevenuePaid(format, data);
+        OnAdRevenuePaid?.Invoke(format, data);
+    }
+}
