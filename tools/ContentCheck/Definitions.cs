@@ -29,9 +29,10 @@ static partial class Definitions
             else
                 missing.Add(group.Key);
         }
+        var campaign = new Dictionary<string, string>(lines);
         foreach (var word in BonusWords.Read(language).Select(word => word.ToUpperInvariant()))
         {
-            if (!lines.ContainsKey(word) && Line(word, Usual(word, dictionary), 1) is { } line)
+            if (!lines.ContainsKey(word) && (LikeSingular(word, campaign) ?? Line(word, Usual(word, dictionary), 1)) is { } line)
                 lines[word] = line;
         }
         File.WriteAllText(Path.Combine(language, "definitions.txt"), string.Join('\n', lines.Values) + '\n');
@@ -95,6 +96,17 @@ static partial class Definitions
         var all = dictionary.Look(lower).Where(IsKind).ToList();
         var common = all.FindAll(meaning => !meaning.Names.Any(name => name != lower && name.Equals(lower, StringComparison.OrdinalIgnoreCase)));
         return common.Count > 0 ? common : all;
+    }
+
+    /// <summary>A word of the campaign means the same when there are several.</summary>
+    static string? LikeSingular(string word, Dictionary<string, string> known)
+    {
+        foreach (var (ending, singular) in ((string, string)[])[("IES", "Y"), ("S", ""), ("ES", "")])
+        {
+            if (word.EndsWith(ending, StringComparison.Ordinal) && known.TryGetValue(word[..^ending.Length] + singular, out var line))
+                return string.Join('|', [word, .. line.Split('|')[1..3]]);
+        }
+        return null;
     }
 
     static bool IsKind(Meaning meaning) =>

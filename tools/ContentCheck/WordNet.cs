@@ -43,6 +43,9 @@ sealed class WordNet
     readonly Dictionary<(string Kind, string Word), List<Meaning>> _words = [];
     readonly Dictionary<(string Kind, string Word), List<string>> _roots = [];
 
+    // How often people meant this, in texts that were read for it. The first meaning is 1.
+    readonly Dictionary<(string Kind, string Word, int Meaning), int> _uses = [];
+
     public WordNet(string folder)
     {
         var meanings = new Dictionary<(char Kind, int Place), Meaning>();
@@ -60,6 +63,12 @@ sealed class WordNet
                 wider.Cases++;
         }
         Size = meanings.Count;
+        foreach (var fields in Rows(folder, "cntlist.rev"))
+        {
+            var key = fields[0].Split('%');
+            _uses[(Files["1234".IndexOf(key[1][0]) is >= 0 and var file ? file : 2].Kind, key[0], int.Parse(fields[1], CultureInfo.InvariantCulture))] =
+                int.Parse(fields[2], CultureInfo.InvariantCulture);
+        }
         foreach (var (file, kind) in Files)
         {
             foreach (var fields in Rows(folder, $"index.{file}"))
@@ -75,16 +84,15 @@ sealed class WordNet
     /// <summary>How many meanings there are.</summary>
     public int Size { get; }
 
-    /// <summary>What a word can mean, of each kind the usual meaning first. Plurals and other forms mean what their root does.</summary>
+    /// <summary>What a word can mean, the most usual meaning first. Plurals and other forms mean what their root does.</summary>
     public List<Meaning> Look(string word)
     {
-        var found = new List<Meaning>();
-        foreach (var (_, kind) in Files)
-        {
-            foreach (var root in Roots(kind, word))
-                found.AddRange(_words.GetValueOrDefault((kind, root), []).Where(meaning => !found.Contains(meaning)));
-        }
-        return found;
+        var found = from file in Files
+                    from root in Roots(file.Kind, word)
+                    from entry in _words.GetValueOrDefault((file.Kind, root), []).Select((meaning, i) => (Meaning: meaning, Uses: _uses.GetValueOrDefault((file.Kind, root, i + 1))))
+                    orderby entry.Uses descending
+                    select entry.Meaning;
+        return [.. found.Distinct()];
     }
 
     IEnumerable<string> Roots(string kind, string word)

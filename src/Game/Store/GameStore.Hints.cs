@@ -20,9 +20,12 @@ public sealed partial class GameStore
             AnalyticsManager.LogButtonStatus(AnalyticsManager.BUTTON.NOT_ENOUGH_COINS, AnalyticsManager.BUTTON_MODE.SHOW);
             buttons = [new RewardedButton(LocalizationKeyEnum.WATCH_AD, LocalizationKeyEnum.None, ConfigData.RewardAdGame_Coins.GetValue(), GenericIcons.None)];
         }
+        var sources = Vor.extra_words.availability_conditions.ShouldBeAvailableViaCampaign(0)
+            ? LocalizationKeyEnum.NOT_ENOUGH_COINS_DESCRIPTION
+            : LocalizationKeyEnum.NOT_ENOUGH_COINS_EARLY;
         UIMessageScreen.Open(new MessageData(
             buttons.Length > 0 ? MessageLayoutOptions.NotEnoughCoins : MessageLayoutOptions.NotEnoughCoinsSingleButton,
-            LocalizationKeyEnum.NOT_ENOUGH_COINS, LocalizationKeyEnum.None, LocalizationKeyEnum.NOT_ENOUGH_COINS_DESCRIPTION, [],
+            LocalizationKeyEnum.NOT_ENOUGH_COINS, LocalizationKeyEnum.None, sources, [],
             GenericIcons.None, showCloseButton: true, onScreenPop: null, buttons));
     }
 

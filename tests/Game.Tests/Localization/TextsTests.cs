@@ -50,6 +50,7 @@ public sealed class TextsTests : GameTest
     [InlineData(LocalizationKeyEnum.DAILY_REWARD_TIME_LEFT)]
     [InlineData(LocalizationKeyEnum.DAILY_REWARD_TIME_UNTIL)]
     [InlineData(LocalizationKeyEnum.MISSIONS_AVAILABLE_UNTIL)]
+    [InlineData(LocalizationKeyEnum.MISSIONS_BEGIN)]
     public void A_call_stands_before_the_countdown_in_every_language(LocalizationKeyEnum key)
     {
         foreach (var (code, language) in _texts.Localizations)

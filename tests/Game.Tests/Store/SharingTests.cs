@@ -75,7 +75,10 @@ public sealed class SharingTests : LevelTest
         Assert.False(Host.Find("SendRateButton")!.Get<Button>()!.Interactable);
         Tap("Heart4");
         Tap("SendRateButton");
-        Assert.NotNull(Host.Find("SendFeedbackButton"));
+        var send = Host.Find("SendFeedbackButton")!.Get<Button>()!;
+        Assert.False(send.Interactable);
+        Host.Find("Feedback/Text")!.Get<TextField>()!.Text = "More owls";
+        Assert.True(send.Interactable);
         Leave();
         Assert.False(AppRaterHelper.TryShowAppRater(won: true, testing: false));
     }

@@ -78,11 +78,17 @@ public sealed class AvatarScreenTests : ScreenTest
         Stack.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
         Wait(1);
         Assert.Equal((AvatarStore.GetSprite(won), 1), Shown());
-        Wait(left > 1 ? 2.3 : 0.6);
+        Wait(2);
+        Assert.Equal((AvatarStore.GetSprite(won), 1), Shown());
+        Assert.StartsWith("You won", Said(), StringComparison.Ordinal);
+        Wait(left > 1 ? 0.6 : 0.3);
+        Assert.StartsWith(left > 1 ? "Your next avatar" : "You won", Said(), StringComparison.Ordinal);
+        Wait(left > 1 ? 1.7 : 0);
         Assert.Equal(left > 1 ? (AvatarStore.GetSprite(Order[^1]), 0) : (AvatarStore.GetSprite(won), 1), Shown());
-        Assert.Equal(left > 1, Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Subtitle")!.Get<Label>()!.Characters.StartsWith("Your next avatar", StringComparison.Ordinal));
         Wait(2);
         Assert.Null(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
+
+        static string Said() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Subtitle")!.Get<Label>()!.Characters;
 
         static (string?, float) Shown() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Avatar")!.Get<Picture>() is { } it ? (it.Name, it.Amount) : default;
     }

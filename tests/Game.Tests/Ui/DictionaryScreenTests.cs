@@ -36,6 +36,8 @@ public sealed class DictionaryScreenTests : LevelTest
         Assert.Equal(0, dictionary.Node.Opacity);
         Host.Tap(Host.Find("Meaning")!);
         Host.Advance(1);
+        Assert.StartsWith("Thank you", Host.Find("Message")!.Get<Label>()!.Characters, StringComparison.Ordinal);
+        Host.Advance(2);
         Assert.Equal((true, 1), (UIManager.Instance.IsTopScreen(ScreenIDs.DICTIONARY_SCREEN), dictionary.Node.Opacity));
     }
 }

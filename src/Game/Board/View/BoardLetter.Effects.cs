@@ -9,7 +9,10 @@ public abstract partial class BoardLetter
     /// <summary>Seconds of one pulse, and of the pause after it.</summary>
     public float _GlowSpeed { get; set; } = 1;
 
-    public float _GlowMax { get; set; } = 0.85f;
+    public float _GlowMax { get; set; } = 1;
+
+    /// <summary>So much light stays between two pulses: the letter is found at a glance.</summary>
+    public float _GlowMin { get; set; } = 0.5f;
 
     /// <summary>Warm light behind the letter.</summary>
     public Glow _Light { get; set; } = null!;
@@ -24,8 +27,8 @@ public abstract partial class BoardLetter
     /// <summary>One pulse of light.</summary>
     public void TriggerGlow()
     {
-        SetLight(0);
-        App.Tweens.Value(0, _GlowMax, _GlowSpeed / 2, SetLight).Ease(Eases.InOutSine).Loop(2, yoyo: true).On(_Light);
+        SetLight(_GlowMin);
+        App.Tweens.Value(_GlowMin, _GlowMax, _GlowSpeed / 2, SetLight).Ease(Eases.InOutSine).Loop(2, yoyo: true).On(_Light);
     }
 
     public void ResetHighlightParticles()

@@ -4,6 +4,7 @@ namespace Tallowmere;
 public sealed partial class WorldGridItem : BoardLetter
 {
     private static readonly ThemeColors PlainInk = Palette.Ink;
+    private static readonly ThemeColors HintLight = new("#FF8A00", "#FF8A00", "#FFD24A");
     private static readonly ThemeColors FoundInk = new("#15362F", "#182F47", "#FFFFFF");
 
     private Theme _CurrentTheme;
@@ -53,6 +54,7 @@ public sealed partial class WorldGridItem : BoardLetter
     {
         _CurrentTheme = Vor.ConfigData.CurrentTheme;
         _Text.Color = (_isHighlighted ? FoundInk : PlainInk).Of(_CurrentTheme);
+        _Light.Color = HintLight.Of(_CurrentTheme).WithAlpha(_Light.Color.A);
     }
 
     public override void ResetAllEffects()

@@ -52,7 +52,8 @@ public sealed class WorldHighlightV2 : Component
     {
         var theme = Vor.ConfigData.CurrentTheme;
         _material.Set(WordBarEffect.Tone, Profile.Under(theme).WithAlpha(_IsStandby ? _Alpha : 1));
-        _material.Set(WordBarEffect.Rim, _IsStandby && !_isCrossing ? 0 : theme == Theme.Dark ? 0.4f : 0.9f);
+        // Deep colours need the rim to stand out from a dark page.
+        _material.Set(WordBarEffect.Rim, theme == Theme.Dark ? 0.4f : _IsStandby && !_isCrossing ? 0 : 0.9f);
     }
 
     /// <summary>The look of a bar that follows the finger.</summary>

@@ -46,6 +46,9 @@ public sealed partial class ProfilePanel : ScrollPanel
 
     private void OnUsernameSubmit(string name)
     {
+        // Who typed nothing keeps the name.
+        if (string.IsNullOrWhiteSpace(name))
+            return;
         _UsernameField.Text = "";
         var isValid = UsernameProvider.IsNameValid(name);
         if (isValid)

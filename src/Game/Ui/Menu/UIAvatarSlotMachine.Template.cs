@@ -7,7 +7,11 @@ public sealed partial class UIAvatarSlotMachine
     private const int UnlockClip = 0;
     private const int SlotsClip = 1;
     private const int LongestReel = 9;
+    private const float HopSeconds = 0.7f;
     private const float SpinSeconds = 1.7f;
+
+    /// <summary>So long the avatar that was won stands there to be looked at.</summary>
+    private const float ShowSeconds = 2.6f;
 
     private static readonly Color Shade = "#5F8479";
 
@@ -41,13 +45,16 @@ public sealed partial class UIAvatarSlotMachine
             machine._passing = Place("Passing");
             machine._UnlockEffect = new Node("Stars", root).Add(new Particles(Stars, playsAtOnce: false));
             machine._AnimationHelper = frame.Add(new AnimationHelper(
-                new Clip("Unlock", 0.7f, static (it, t) => (it.Scale, it.Rotation) = (new Vector2(1 + 0.16f * MathF.Sin(t * MathF.PI)), 7 * MathF.Sin(t * MathF.Tau * 2) * (1 - t))),
-                // The next avatar takes its place when the won one is out of sight.
-                new Clip("Slots", SpinSeconds, (_, t) => machine.ShowReel(Eases.InOutSine(t))) { Events = [(SpinSeconds / 2, static _ => Dispatcher.Dispatch(new UpdateMainAvatarEvent()))] }));
+                new Clip("Unlock", ShowSeconds, static (it, t) => Hop(it, Math.Min(1, t * ShowSeconds / HopSeconds))),
+                // What is said speaks of the next avatar as soon as the reel turns.
+                new Clip("Slots", SpinSeconds, (_, t) => machine.ShowReel(Eases.InOutSine(t))) { Events = [(0.05f, static _ => Dispatcher.Dispatch(new UpdateMainAvatarEvent()))] }));
 
             Picture Place(string name) => new Node(name, window).Stretch(14, 12, 14, 16).Add(new Picture());
         });
     }
+
+    private static void Hop(Node frame, float t) =>
+        (frame.Scale, frame.Rotation) = (new Vector2(1 + 0.16f * MathF.Sin(t * MathF.PI)), 7 * MathF.Sin(t * MathF.Tau * 2) * (1 - t));
 
     /// <summary>The reel rolls from the avatar that was won past some others to the one in the middle.</summary>
     /// <param name="way">From 0 to 1. At both ends one avatar stands in the window.</param>

@@ -64,7 +64,11 @@ public sealed partial class UIMissionsPanelController : Component, IUICompoundPa
     private void UpdateHeaderText()
     {
         var left = Utilities.FormatTimeSpanWithCountdownTierColor(TimeSpan.FromSeconds(_secondsLeft), _UtcDayLengthSeconds);
-        _HeaderText?.Text = Utilities.AddNewlineAfterChar(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MISSIONS_AVAILABLE_UNTIL, left), '!');
+        // What was done before the missions came doesn't count, and who sees them for the first time should know.
+        var text = Data.ActiveMissions.TrueForAll(static mission => mission.CurrentProgress == 0)
+            ? LocalizationKeyEnum.MISSIONS_BEGIN
+            : LocalizationKeyEnum.MISSIONS_AVAILABLE_UNTIL;
+        _HeaderText?.Text = Utilities.AddNewlineAfterChar(LocalizationManager.Instance.GetTextValue(text, left), '!');
     }
 
     private void Refresh()

@@ -3,6 +3,8 @@ namespace Tallowmere;
 // The buttons below the board.
 public sealed partial class UIGameScreen
 {
+    private const float LockedSeconds = 1.5f;
+
     private CommandButton _HintButton = null!;
     private CommandButton _FanButton = null!;
     private CommandButton _BombButton = null!;
@@ -68,7 +70,7 @@ public sealed partial class UIGameScreen
     {
         if (!CanExitScreen() || GetUnlockLevel(hint) is not (> 0 and var level))
             return;
-        _Store!.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.UNLOCK_LEVEL, level) { AnimateText = true });
+        _Store!.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.UNLOCK_LEVEL, level) { AnimateText = true, OnScreenDelay = LockedSeconds });
         AudioManager.PlaySFX(SFXKeysEnum.Button_Click_Locked);
         AnalyticsManager.LogHintClickedWhenLocked(hint switch
         {

@@ -8,6 +8,7 @@ public sealed partial class UIGameScreen
     private const int _MaxCharactersPerLine = 25;
     private const int _MaxCharactersBesideBoard = 10;
     private const float PraiseSeconds = 1.5f;
+    private const float BonusWordSeconds = 0.8f;
 
     private readonly List<GameWord> _Words = [];
 
@@ -117,6 +118,9 @@ public sealed partial class UIGameScreen
     {
         TryShowMotivationalStringMidGame(startOfGame: false, fromExtraWord: true);
         RewardExtraWord(cell);
+        // Later a lesson explains it, beside the dictionary.
+        if (!_DictionaryButton.Node.ActiveInTree)
+            _Store!.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.BONUS_WORD_FOUND, Vor.extra_words.prize_coins) { OnScreenDelay = BonusWordSeconds });
     }
 
     private void TryShowMotivationalStringMidGame(bool startOfGame, bool fromExtraWord)

@@ -46,10 +46,12 @@ public static partial class Kit
         var glow = new Node("Outline", node, active: false).Stretch(-10, -10, -10, -10);
         glow.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.Clear) { Border = Palette.CoinText, BorderWidth = 8 }));
         var badge = Badge(node, "Badge", "");
-        var timer = new Node("Timer", node, active: false).At(0.5f, 0, 0, -22, new Vector2(0.5f)).Sized(150, 50);
+        var timer = new Node("Timer", node, active: false).At(0.5f, 0, 0, -22, new Vector2(0.5f)).Sized(164, 50);
         timer.Add(new Shape(new ShapeStyle(Palette.DeepGreen.WithAlpha(0.9f))));
         var time = Caption(timer, "Label", "", 30, Palette.CoinText);
-        time.Node.Stretch(10, 4, 10, 4);
+        time.Node.Stretch(44, 4, 12, 4);
+        // Without it the time that is left reads like the time of day.
+        Icon(timer, "Hourglass", "Hourglass", 30, Palette.CoinText).Node.At(0, 0.5f, 28, 0, new Vector2(0.5f));
         return node.Add<HomeButton>(button =>
         {
             button._Outline = glow;

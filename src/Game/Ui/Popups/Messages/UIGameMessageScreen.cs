@@ -13,6 +13,7 @@ public partial class UIGameMessageScreen : UIPassingScreen
 
     private const float TitleWidth = 940;
     private const float TitleBottom = 242;
+    private const float AboveBoard = 40;
 
     private static readonly char[] SentenceEnds = ['!', '?', '.'];
 
@@ -26,7 +27,7 @@ public partial class UIGameMessageScreen : UIPassingScreen
     public override void OnPush(Data? data)
     {
         Read(data);
-        if (!TryPlaceOverTitle())
+        if (!TryPlaceAboveBoard() && !TryPlaceOverTitle())
         {
             _Container.Anchor = new Vector2(0.5f, _MessageData?.AnchorPoint switch
             {
@@ -64,6 +65,16 @@ public partial class UIGameMessageScreen : UIPassingScreen
         _MessageText.Node.Parent!.Get<Column>()!.Padding = isPlaying ? new Padding(26, 12) : Kit.NoticePadding;
         _MessageText.Size = isPlaying ? SmallSize : LargeSize;
         return isPlaying;
+    }
+
+    /// <summary>Between the words to find and the letters there is room for one line, which covers neither.</summary>
+    private bool TryPlaceAboveBoard()
+    {
+        if (_Store is not { InSearchMode: true } || !TryPlaceOverTitle())
+            return false;
+        _Container.Pivot = new Vector2(0.5f);
+        _Container.WorldPosition = new Vector2(0, App.Own<BoardRoom>().PageTop + AboveBoard);
+        return true;
     }
 
     protected void SetupText()

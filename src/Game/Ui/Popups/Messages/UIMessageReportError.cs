@@ -44,6 +44,10 @@ public sealed partial class UIMessageReportError : UIPopup
     {
         DefinitionsManager.ReportDefinitionError(_CurrentWord, reason);
         AnalyticsManager.LogDefinitionsError(reason.ToString());
-        After(CloseDelay, OnCloseButton);
+        After(CloseDelay, () =>
+        {
+            OnCloseButton();
+            _Store!.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.REPORT_NOTED));
+        });
     }
 }

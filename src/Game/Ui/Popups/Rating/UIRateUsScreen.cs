@@ -23,6 +23,7 @@ public sealed partial class UIRateUsScreen : UIPopup
         ShowRate(0);
         UpdateContinueButton();
         _FeedbackTextField.Text = "";
+        UpdateSendButton();
         ShowFeedback(false);
         PushFinished();
     }
@@ -38,6 +39,7 @@ public sealed partial class UIRateUsScreen : UIPopup
         base.OnSetup();
         _SendRateButton.AddOnClickListener(OnSendRate);
         _SendFeedbackButton.AddOnClickListener(OnSendFeedback);
+        _FeedbackTextField.Changed += _ => UpdateSendButton();
     }
 
     private void OnHeartClicked(int stars)
@@ -69,10 +71,11 @@ public sealed partial class UIRateUsScreen : UIPopup
         AppRaterHelper.OnStoreOpen(AnalyticsManager.RATE_US_SCREEN.Default);
     }
 
+    /// <summary>There is nothing to send until something is written.</summary>
+    private void UpdateSendButton() => _SendFeedbackButton.SetInteractable(!string.IsNullOrWhiteSpace(_FeedbackTextField.Text));
+
     private void OnSendFeedback()
     {
-        if (string.IsNullOrWhiteSpace(_FeedbackTextField.Text))
-            return;
         _Store!.ContactUs(_FeedbackTextField.Text);
         AnalyticsManager.LogAppRater(AnalyticsManager.APPRATER.FEEDBACK, AnalyticsManager.RATE_US_SCREEN.Default);
     }
