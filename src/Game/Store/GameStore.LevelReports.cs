@@ -24,6 +24,8 @@ public sealed partial class GameStore
     private void LogGameWonEvents(WonLevel won)
     {
         LogMilestone();
+        if (!InDailyMode)
+            GameScoreService.LogGameScore(Record, _DifficultyDeltaForScore);
         var id = GetAnalyticsLevelId(InSearchHiddenPhraseMode);
         AnalyticsManager.LogGameWon(
             won.mode, id, won.time, $"{id}: {Record.GetInvalidWordsString()}",

@@ -24,6 +24,8 @@ public sealed partial class GameStore : IWordRecorder
         Record.mode = GetCurrentGameMode();
         Record.boardSize = GetCurrentBoardBoardSize();
         Record.InitializeRecord(GetCurrentBoardFoundWords(), GetCurrentBoardFoundExtraWords());
+        if (DefinitionsManager.Instantiated)
+            DefinitionsManager.Instance.AddWords(Record.extraWordsFound);
         SetupTimer();
     }
 

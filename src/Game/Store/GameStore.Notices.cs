@@ -54,6 +54,18 @@ public sealed partial class GameStore
         ShowNoticeRewards();
     }
 
+    /// <summary>Who has come far enough is asked once whether messages may come from outside, if anybody could bring them.</summary>
+    public void CheckForPushPermissions()
+    {
+        if (ConfigData.Push_Shown || !FirebaseManager.Instantiated || FirebaseManager.Instance is not { PushService: not null } cloud
+            || !Vor.game_setup_v2.push_notification_availability.ShouldBeAvailableViaCampaign(0))
+            return;
+        cloud.AskForPermissions();
+        cloud.SetupMessaging();
+        ConfigData.Push_Shown = true;
+        Vor.Save();
+    }
+
     private static bool Is(string? payload, string kind) => string.Equals(payload, kind, StringComparison.OrdinalIgnoreCase);
 
     private void OpenNamed(string screen)

@@ -64,6 +64,8 @@ public sealed partial class GameStore
     {
         ConfigData.NotificationsOn = !ConfigData.NotificationsOn;
         KeepSetting(AnalyticsManager.SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
+        if (ConfigData.NotificationsOn)
+            CheckForPushPermissions();
     }
 
     /// <summary>Whoever asks has made sure that the name will do.</summary>

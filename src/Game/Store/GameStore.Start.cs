@@ -18,6 +18,9 @@ public sealed partial class GameStore
     /// <summary>The start of this run has already shown an advertisement.</summary>
     public bool ShowedAppOpen { get; set; }
 
+    /// <summary>The first screen is there, and others can follow.</summary>
+    public bool IsOpen { get; private set; }
+
     /// <summary>The player is here for the first time and has not played yet.</summary>
     public bool IsFirstSession() => StatisticsStore.HasInstance && StatisticsStore.Instance.IsFirstSession && Vor.UserData.SavedBoards.Count == 0;
 
@@ -68,6 +71,10 @@ public sealed partial class GameStore
         RepairTotals();
         if (AuthManager.Instantiated)
             AuthManager.Instance.OnStatusChanged += RestoreUserData;
+        OurGamesManager.Initialize(GetCurrentLanguage());
+        if (ConfigData.Push_Shown)
+            FirebaseManager.Instance.SetupMessaging();
+        var isOpenedByNotice = OpenedByNotice.Length > 0;
         if (IsFirstGame)
             await BeginFirstGame();
         else
@@ -75,6 +82,9 @@ public sealed partial class GameStore
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();
         App.Own<BootTimeline>().Complete();
+        IsOpen = true;
+        if (!isOpenedByNotice)
+            ProcessPushData(FirebaseManager.Instance.TakePendingMessage());
     }
 
     /// <summary>Who is here for the first time plays at once. Home comes after the first levels.</summary>

@@ -1,3 +1,5 @@
+using Kestrelkit.GameServices;
+
 namespace Tallowmere.ZozeVezari;
 
 /// <summary>
@@ -19,6 +21,7 @@ public sealed partial class GameStore : FluxStore<GameStore>
         if (StatisticsStore.HasInstance)
             StatisticsStore.Instance.Init();
         ChooseLanguage();
+        GameServicesTracker.Initialize(ConfigData.SystemLanguage);
         MakeManagers();
         PlayProgress.Source = this;
         OnRemoteConfigUpdated();

@@ -1,4 +1,5 @@
 using System.IO;
+using Kestrelkit.GameServices;
 
 namespace Fernhollow.Game.Tests.Store;
 
@@ -16,6 +17,9 @@ public abstract class LevelTest : IDisposable, IFluxObserver
 
     /// <summary>The tutorial explains things, as to a new player.</summary>
     protected virtual bool HasLessons => false;
+
+    /// <summary>The address of the game's own server; empty for none.</summary>
+    protected virtual string Server => "";
 
     protected HeadlessHost Host { get; private set; } = null!;
 
@@ -111,6 +115,8 @@ public abstract class LevelTest : IDisposable, IFluxObserver
             Dispatcher.RegisterObserver<GameStore, InitializeGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
             Dispatcher.RegisterObserver<GameStore, InitializeBlocksGameEvent>(this, static _ => Store.CurrentGameManager!.ActiveGameState = GameState.Playing);
         }
+        if (Server.Length > 0)
+            _game.App.Settings.Set(GameServicesTracker.AddressSetting, Server);
         _game.App.Settings.Set(OnBoardingManager.LessonsSetting, HasLessons ? "on" : "off");
         _game.Start();
         Assert.True(Host.AdvanceUntil(() => IsAtHome || (GameStore.HasInstance && Store.IsGameRunning), 6));

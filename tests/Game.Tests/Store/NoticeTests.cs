@@ -34,4 +34,32 @@ public sealed class NoticeTests : LevelTest
         Restart();
         Assert.Equal((coins + 50, hints + 2), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.HINT)));
     }
+
+    [Fact]
+    public void Messages_from_outside_reach_whoever_has_come_far_enough()
+    {
+        var post = new Post();
+        FirebaseManager.Instance.PushService = post;
+        Store.CheckForPushPermissions();
+        Assert.Null(post.Deliver);
+        Store.SetCampaignLevel(Vor.game_setup_v2.push_notification_availability.levels);
+        Store.CheckForPushPermissions();
+        Store.CheckForPushPermissions();
+        Assert.Equal(1, post.Questions);
+        var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
+        post.Deliver!(new Dictionary<string, string> { ["COINS"] = "50" });
+        Host.Advance(5);
+        Assert.Equal(coins + 50, Store.GetWalletAmount(WALLET_TYPE.COINS));
+    }
+
+    private sealed class Post : IPushService
+    {
+        public int Questions { get; private set; }
+
+        public Action<IReadOnlyDictionary<string, string>>? Deliver { get; private set; }
+
+        public void AskForPermissions() => Questions++;
+
+        public void Start(Action<string> onToken, Action<IReadOnlyDictionary<string, string>> onMessage) => Deliver = onMessage;
+    }
 }

@@ -1,4 +1,3 @@
-using System.Net.Http;
 using System.Text.Json;
 using System.Threading.Tasks;
 
@@ -14,7 +13,6 @@ public static class CountryByIP
 
     private const string Unknown = "??";
     private const int LongestAnswer = 64 * 1024;
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     /// <summary>Two letters in lower case; empty as long as nobody has answered.</summary>
     public static string Country => App.Current.Own<Answer>().Country.ToLowerInvariant();
@@ -36,20 +34,13 @@ public static class CountryByIP
             return "";
         try
         {
-            return Read(await app.Background.Run(() => Ask($"{address}/json/")));
+            return Read(await app.Background.Run(() => Utilities.Download($"{address}/json/", LongestAnswer)));
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or JsonException
-            or UriFormatException or InvalidOperationException or NotSupportedException)
+        catch (Exception error) when (error is JsonException || Utilities.IsWebProblem(error))
         {
             app.Log.Message($"[CountryByIP] No country: {error.Message}");
             return "";
         }
-    }
-
-    private static byte[] Ask(string address)
-    {
-        using var client = new HttpClient { Timeout = Patience, MaxResponseContentBufferSize = LongestAnswer };
-        return client.GetByteArrayAsync(address).GetAwaiter().GetResult();
     }
 
     private static string Read(ReadOnlySpan<byte> body)

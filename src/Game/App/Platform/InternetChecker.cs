@@ -14,6 +14,7 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
 
     private const float PauseOnline = 5;
     private const float PauseOffline = 3;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     private readonly RoutineSlot _probing = new();
 
@@ -38,7 +39,7 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
 
     private IEnumerator<Wait> AskAgainAndAgain()
     {
-        using var client = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
+        using var client = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false }) { Timeout = Patience };
         while (true)
         {
             var before = HasInternet;

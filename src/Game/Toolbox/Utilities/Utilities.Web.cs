@@ -9,6 +9,19 @@ public static partial class Utilities
     /// <summary>The web service that writers keep their tables on.</summary>
     private const string SheetsSetting = "SpreadsheetHost";
 
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    /// <summary>Fetches a small file. That takes a moment, so it belongs beside the frame loop.</summary>
+    public static byte[] Download(string address, int mostBytes)
+    {
+        using var client = new HttpClient { Timeout = Patience, MaxResponseContentBufferSize = mostBytes };
+        return client.GetByteArrayAsync(address).GetAwaiter().GetResult();
+    }
+
+    /// <summary>It is the fault of the connection or the address, and not of the game.</summary>
+    public static bool IsWebProblem(Exception error) => error is HttpRequestException or TaskCanceledException
+        or UriFormatException or InvalidOperationException or NotSupportedException;
+
     /// <summary>Escapes a whole text for use within an address.</summary>
     public static string MyEscapeURL(string url) => Uri.EscapeDataString(url);
 

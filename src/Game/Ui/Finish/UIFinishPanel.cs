@@ -148,6 +148,7 @@ public sealed partial class UIFinishPanel : Component
             yield return Wait.Seconds(Constants.DefaultDelay);
         }
         Run(_ButtonsTask, _ShowBottomButtons(), StartMode.Replace);
+        Store.CheckForPushPermissions();
     }
 
     /// <summary>Those of a level without a search board, which lets its own fly.</summary>

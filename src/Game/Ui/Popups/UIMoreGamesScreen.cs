@@ -36,10 +36,18 @@ public sealed class UIMoreGamesScreen : UIPopup
         var node = new Node(game.Name, _ScrollContent);
         node.Add<HitArea>();
         var icon = new Node("Icon", node) { ClipRadius = 60 }.At(0.5f, 1).Sized(GameSize.X - 24, GameSize.X - 24);
-        new Node("Picture", icon).Stretch().Add(new Picture(game.Icon));
+        ShowIcon(game, new Node("Picture", icon).Stretch().Add(new Picture()));
         var name = Kit.Text(node, "Name", game.Name, 34, FontWeight.Bold);
         name.Node.At(0.5f, 0).Sized(GameSize.X, 80);
         Kit.AddButton(node).AddOnClickListener(() => OnGameClick(game));
+    }
+
+    /// <summary>It may have to be fetched first.</summary>
+    private static async void ShowIcon(OurGamesManager.GameInfo game, Picture picture)
+    {
+        var icon = await OurGamesManager.GetIcon(game);
+        if (picture.IsAlive)
+            picture.Name = icon;
     }
 
     private void OnGameClick(OurGamesManager.GameInfo game)
