@@ -13,7 +13,7 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
     [Fact]
     public void What_fails_to_show_is_followed_by_the_next_best_and_answered_once()
     {
-        var (one, other) = (new Source("one", 1), new Source("other", 2));
+        var (one, other) = (new AdSource("one", 1), new AdSource("other", 2));
         Start(one, other);
         one.Offer(AdFormat.INTERSTITIAL, 2);
         other.Offer(AdFormat.INTERSTITIAL, 1);
@@ -43,7 +43,7 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
     {
         AdLibraries.Here.Consent = this;
         _answer = ConsentStatus.Unknown;
-        var source = new Source("one", 1) { Consent = new AdMobConsentFormHandler(this, 0) };
+        var source = new AdSource("one", 1) { Consent = new AdMobConsentFormHandler(this, 0) };
         Start(source);
         Ads.RequestAllAds();
         Assert.Equal((false, 0), (Ads.IsInitialized, source.Loads));
@@ -60,7 +60,7 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
     [Fact]
     public void A_better_banner_takes_the_place_of_the_last_and_a_worse_one_only_when_that_has_paid()
     {
-        var (one, other) = (new Source("one", 1), new Source("other", 2));
+        var (one, other) = (new AdSource("one", 1), new AdSource("other", 2));
         Start(one, other);
         one.Offer(AdFormat.BANNER, 2);
         Assert.False(Ads.IsAdReady(AdFormat.BANNER));
@@ -90,7 +90,7 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
     [Fact]
     public void Two_sources_of_the_same_rank_are_refused()
     {
-        var error = Assert.Throws<InvalidOperationException>(() => Start(new Source("one", 1), new Source("other", 1)));
+        var error = Assert.Throws<InvalidOperationException>(() => Start(new AdSource("one", 1), new AdSource("other", 1)));
         Assert.Contains("'other' has duplicate priority 1", error.Message, StringComparison.Ordinal);
     }
 
@@ -144,7 +144,7 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
 
     void IAdManagerDataProvider.Save() { }
 
-    private void Start(params Source[] sources)
+    private void Start(params AdSource[] sources)
     {
         Ads.OnConsentResolved += (result, _) => _consents.Add(result);
         Ads.Initialize(sources, this);
@@ -155,71 +155,5 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
     {
         for (var left = seconds; left > 0; left -= 0.1)
             App.Step(0.1);
-    }
-
-    private sealed class Settings : AdMediatorConfig
-    {
-        public Settings() => _BannerData = _InterstitialData = _RewardedData = new AdInfo { AndroidCode = "unit" };
-
-        public override string MediatorID => "";
-    }
-
-    /// <summary>Offers what a test tells it to.</summary>
-    private sealed class Source : BaseMediatorSystem
-    {
-        private readonly string _id;
-
-        public Source(string id, int rank) : base(new Settings { _Priority = rank }) => _id = id;
-
-        public override string MediatorID => _id;
-
-        public IConsentFormHandler? Consent { get; init; }
-
-        /// <summary>The last that was shown.</summary>
-        public string? Shown { get; set; }
-
-        public int Loads { get; set; }
-
-        public override IConsentFormHandler? GetConsentHandler() => Consent;
-
-        public void Offer(AdFormat format, float worth) => Of(format).Offer(worth);
-
-        public void End(AdFormat format, AdShowResult result) => Of(format).End(result);
-
-        public void Pay(AdFormat format, long micros) => Of(format).Pay(micros);
-
-        protected override void InitializeSdk() { }
-
-        protected override BaseFormatHandler CreateHandler(AdFormat format) => new Handler(this, format);
-
-        private Handler Of(AdFormat format) => GetHandler<Handler>(format)!;
-    }
-
-    private sealed class Handler(Source source, AdFormat format) : BasePlacedHandler(format, "unit", source.MediatorID, AdFormatTiming.Default)
-    {
-        public override void Load() => source.Loads++;
-
-        public override void Show(string adInstanceId)
-        {
-            SetState(AdState.Showing);
-            source.Shown = adInstanceId;
-        }
-
-        public override void Hide() { }
-
-        public void Offer(float worth)
-        {
-            AdInstanceId = GenerateInstanceId();
-            SetState(AdState.RequestSuccess);
-            RaiseAdLoaded(CreateOpportunity(_AdUnit, worth, AdInstanceId));
-        }
-
-        public void End(AdShowResult result)
-        {
-            SetState(AdState.None);
-            RaiseShowResult(AdInstanceId!, result);
-        }
-
-        public void Pay(long micros) => RaiseRevenuePaid(new AdRevenueData(micros, "USD", "", 0, _AdUnit, "", "", _MediatorId, AdInstanceId, ""));
     }
 }

@@ -1,3 +1,5 @@
+using Kestrelkit.GameServices;
+
 namespace Kestrelkit.Ads;
 
 // What advertisements earn, and who is told.
@@ -6,6 +8,9 @@ public sealed partial class AdsManager
     private UserLtvService? _UserLtvService;
     private UserLtvAnalyticsHandler? _UserLtvAnalytics;
     private AdAnalyticsHelper? _Analytics;
+
+    /// <summary>Null where nobody would hear of it.</summary>
+    private AdRequestLogger? _RequestLog;
 
     public event Action<AdFormat, AdRevenueData>? OnAdRevenuePaid;
     public event Action<UserLTVChangedData>? OnUserLTVChanged;
@@ -22,14 +27,17 @@ public sealed partial class AdsManager
             _UserLtvService.OnUserLTVChanged += _UserLtvAnalytics.HandleUserLTVChanged;
         }
         _Analytics = new AdAnalyticsHelper(_Mediators);
+        if (GameServicesTracker.IsAvailable)
+            _RequestLog = new AdRequestLogger(provider, _Mediators);
     }
 
     private void StopCountingEarnings()
     {
+        _RequestLog?.Dispose();
         _Analytics?.Dispose();
         _UserLtvAnalytics?.Dispose();
         _UserLtvService?.Dispose();
-        (_Analytics, _UserLtvAnalytics, _UserLtvService) = (null, null, null);
+        (_RequestLog, _Analytics, _UserLtvAnalytics, _UserLtvService) = (null, null, null, null);
     }
 
     private void HandleRevenuePaid(AdFormat format, AdRevenueData data)

@@ -22,6 +22,7 @@ public sealed partial class AdsManager
         if (_CachedConsentHandler != null && mediator.GetConsentHandler() == _CachedConsentHandler)
             _CachedConsentHandler = null;
         Unlisten(mediator);
+        _RequestLog?.UnsubscribeMediator(mediatorId);
         _Auction.RemoveAllForMediator(mediatorId);
         mediator.Dispose();
         _Mediators.Remove(mediator);
@@ -95,6 +96,7 @@ public sealed partial class AdsManager
         }
         TickBanner(delta);
         TickMrec(delta);
+        _RequestLog?.Tick(delta);
     }
 
     private void HandleClick(AdFormat format) => OnAdClicked?.Invoke(format);

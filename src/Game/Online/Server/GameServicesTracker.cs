@@ -13,7 +13,8 @@ public static class GameServicesTracker
 
     public const string AppID = "FernhollowApp";
 
-    public static bool IsAvailable => Here.Network != null;
+    /// <summary>There is a server. What it is told before the game is up is lost.</summary>
+    public static bool IsAvailable => Here.Server != null;
 
     private static Home Here => App.Current.Own<Home>();
 
@@ -21,14 +22,8 @@ public static class GameServicesTracker
     public static void Initialize(string locale)
     {
         var home = Here;
-        var address = App.Current.Settings.Get(AddressSetting);
-        if (home.Network != null || address.Length == 0)
+        if (home.Network != null || home.Server is not { } server)
             return;
-        if (!IsTrusted(address, out var server))
-        {
-            App.Current.Log.Error($"[GameServices] '{address}' is no https address, so nothing is sent there.");
-            return;
-        }
         home.Network = new NetworkManager(server, locale);
         OnPushTokenChanged(home.PushToken);
         home.PushToken = "";
@@ -54,6 +49,19 @@ public static class GameServicesTracker
 
     private sealed class Home : IDisposable
     {
+        public Home()
+        {
+            // What is still unsent at the end is written then, so whoever writes must outlive this.
+            _ = SaveQueue.Here;
+            var address = App.Current.Settings.Get(AddressSetting);
+            if (IsTrusted(address, out var server))
+                Server = server;
+            else if (address.Length > 0)
+                App.Current.Log.Error($"[GameServices] '{address}' is no https address, so nothing is sent there.");
+        }
+
+        public Uri? Server { get; }
+
         public NetworkManager? Network { get; set; }
 
         /// <summary>Came before there was anybody to tell.</summary>
