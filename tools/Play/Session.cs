@@ -64,6 +64,8 @@ public sealed class Session : IDisposable
                 new Floors(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
             ["sayings"] = new("NUMBER [SEED]", "win the next sayings of the active mode from home, with hints and interruptions", args =>
                 new Sayings(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
+            ["wander"] = new("STEPS [SEED]", "touch everything in any order, with interruptions, until the game complains", args =>
+                new Wanderer(this, (int)Number(args, 1, _options.Seed)).Wander((int)Number(args, 0, 100))),
             ["remote"] = new("JSON", "tune the game as from outside, from the next start on: {\"extra_modes\":{\"always_available\":true}}", args =>
                 File.WriteAllText(Path.Combine(_data, ZuzoroRividaDuv.LocalRemoteConfig.OwnFile), $"{{\"values\":{string.Concat(args)}}}")),
             ["facts"] = new("", "print what the player owns, and how far the day is", _ => _out.WriteLine(Facts.Tell())),
@@ -114,7 +116,7 @@ public sealed class Session : IDisposable
         _folder?.Dispose();
     }
 
-    private void Run(string text)
+    internal void Run(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (!_commands.TryGetValue(words[0], out var command))
@@ -144,6 +146,13 @@ public sealed class Session : IDisposable
         else
             _game.Start();
         _host.Advance(HeadlessHost.FrameSeconds);
+    }
+
+    /// <summary>The first thing in the log that shouldn't be there.</summary>
+    internal string? FindComplaint()
+    {
+        lock (_log)
+            return _log.FindIndex(static entry => entry.Kind != LogKind.Message) is var first and >= 0 ? $"{_log[first].Text}\n{_log[first].Stack}" : null;
     }
 
     internal void Restart()
