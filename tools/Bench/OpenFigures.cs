@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Fernhollow.Engine;
 
 namespace Fernhollow.Bench;
@@ -13,10 +12,7 @@ internal static class OpenFigures
         if (!PageFigures.HasDisplay())
             return;
         foreach (var moment in Moments.All.Keys)
-        {
-            using var process = Process.Start("dotnet", ["exec", typeof(OpenFigures).Assembly.Location, Verb, moment]);
-            process.WaitForExit();
-        }
+            PublishedProgram.Run(Verb, moment);
     }
 
     /// <summary>The program that <see cref="Print"/> starts for each line.</summary>

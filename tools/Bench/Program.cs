@@ -27,8 +27,16 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["memory"] = ("memory after ten minutes of changing levels, screens and themes", MemoryFigures.Print),
 };
 
+// In a window, what happens for the first time counts: these are measured as players get them.
+string[] firstTimes = ["screens", "win", "themes", "menu", "scroll"];
+
 if (args is ["save-forever", var folder])
     SaveKiller.SaveForever(folder);
+if (args is [PublishedProgram.Verb, var measured])
+{
+    verbs[measured].Run();
+    return 0;
+}
 if (args is ["start-once", var data])
 {
     StartFigures.Launch(data);
@@ -60,6 +68,9 @@ foreach (var verb in args.Length > 0 ? args : [.. verbs.Keys])
         return 2;
     }
     Console.WriteLine($"== {verb}: {chosen.What}");
-    chosen.Run();
+    if (Array.IndexOf(firstTimes, verb) < 0 || !PageFigures.HasDisplay())
+        chosen.Run();
+    else
+        PublishedProgram.Run(PublishedProgram.Verb, verb);
 }
 return 0;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.IO;
 using System.Runtime;
 using Fernhollow.Engine;
 using Tallowmere;
@@ -14,26 +13,14 @@ internal static class StartFigures
     /// <summary>Launches the game as a new player sees it, and then as one who comes back. Each launch is a program of its own.</summary>
     public static void Print()
     {
-        if (!PageFigures.HasDisplay() || Publish() is not { } program)
+        if (!PageFigures.HasDisplay())
             return;
         using var data = new TemporaryFolder();
         foreach (var launch in new[] { "the first launch", "a later one", "once more" })
         {
             Console.WriteLine($"{launch}: at second, milliseconds, part");
-            using var process = Process.Start(program, ["start-once", data.FullPath]);
-            process.WaitForExit();
+            PublishedProgram.Run("start-once", data.FullPath);
         }
-    }
-
-    /// <summary>This program in the form in which players get the game: compiled beforehand. Null when it can't be made.</summary>
-    private static string? Publish()
-    {
-        var folder = Path.Combine(AppContext.BaseDirectory, "published");
-        var project = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../..", "Bench.csproj"));
-        var start = new ProcessStartInfo("dotnet", ["publish", project, "-c", "Release", "-o", folder, "-v", "quiet", "-nologo"]);
-        using var publishing = Process.Start(start)!;
-        publishing.WaitForExit();
-        return publishing.ExitCode == 0 ? Path.Combine(folder, OperatingSystem.IsWindows() ? "Bench.exe" : "Bench") : null;
     }
 
     public static void Launch(string data)
