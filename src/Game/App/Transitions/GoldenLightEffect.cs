@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Tallowmere;
@@ -14,13 +15,16 @@ public sealed class GoldenLightEffect : MaterialEffect
     private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
 
     // Units for a pixel of the small picture.
-    private const int Softness = 6;
+    private const int Softness = 8;
 
     private const int RaysSize = 512;
     private const int RayCount = 14;
 
     // Where the rays come from, as a share of the height.
     private const float Source = 0.31f;
+
+    // The small picture of each material, for as long as its light stays the same.
+    private static readonly ConditionalWeakTable<Material, Light> Lights = [];
 
     private static readonly Lazy<SKImage> Dusk = new(DrawDusk);
     private static readonly Lazy<SKImage> Rays = new(DrawRays);
@@ -37,7 +41,14 @@ public sealed class GoldenLightEffect : MaterialEffect
             Draw(canvas, size, strength, brush);
             return;
         }
-        // All of it is soft, so a small picture of it is enough, and costs a tenth.
+        if (!Lights.TryGetValue(material, out var light) || light.Strength != strength || light.Size != size)
+            Lights.AddOrUpdate(material, light = new Light(strength, size, DrawSmall(size, strength, brush)));
+        canvas.DrawImage(light.Picture, new SKRect(0, 0, size.X, size.Y), Linear, brush);
+    }
+
+    /// <summary>All of it is soft, so a small picture of it is enough, and costs a tenth.</summary>
+    private static SKImage DrawSmall(Vector2 size, float strength, SKPaint brush)
+    {
         var info = new SKImageInfo((int)(size.X / Softness) + 1, (int)(size.Y / Softness) + 1, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(info.Width / size.X, info.Height / size.Y);
@@ -45,8 +56,7 @@ public sealed class GoldenLightEffect : MaterialEffect
         brush.ColorF = new SKColorF(1, 1, 1, 1);
         Draw(surface.Canvas, size, strength, brush);
         brush.ColorF = new SKColorF(1, 1, 1, opacity);
-        using var light = surface.Snapshot();
-        canvas.DrawImage(light, new SKRect(0, 0, size.X, size.Y), Linear, brush);
+        return surface.Snapshot();
     }
 
     private static void Draw(SKCanvas canvas, Vector2 size, float strength, SKPaint brush)
@@ -61,6 +71,8 @@ public sealed class GoldenLightEffect : MaterialEffect
         brush.ColorF = new SKColorF(1, 0.95f, 0.78f, strength * 0.45f * opacity);
         canvas.DrawImage(Rays.Value, new SKRect(-reach, -reach, reach, reach), Linear, brush);
     }
+
+    private sealed record Light(float Strength, Vector2 Size, SKImage Picture);
 
     private static SKImage DrawDusk()
     {
