@@ -13,6 +13,7 @@ public sealed class LevelContent
     private DailyPhraseDatabase? _phrases;
     private DynamicDifficultyMedianData? _solveTimes;
     private WSCompetitiveData? _competitiveData;
+    private bool _isReadForPlay;
 
     public static LevelContent Current => App.Current.Own<LevelContent>();
 
@@ -43,6 +44,20 @@ public sealed class LevelContent
             var data = new WSData(app.Content);
             data.Read();
             return data;
+        });
+    }
+
+    /// <summary>Reads beside the frame loop what the first found words and the end of a level ask for.</summary>
+    public void ReadWhilePlaying()
+    {
+        if (_isReadForPlay)
+            return;
+        _isReadForPlay = true;
+        var content = App.Current.Content;
+        _ = App.Current.Background.Run(() =>
+        {
+            _solveTimes ??= DynamicDifficultyMedianData.Load(content);
+            MotivationalStringProvider.Prepare();
         });
     }
 

@@ -94,6 +94,7 @@ public sealed partial class GameStore
         IsCorrectWordAnimationPlaying = false;
         CurrentGameManager = manager;
         startLevel();
+        LevelContent.Current.ReadWhilePlaying();
         if (name.Length > 0)
             AnalyticsManager.SetCustomKey(Constants.CurrentLevel, name);
         Emit(start);

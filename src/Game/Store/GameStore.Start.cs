@@ -85,6 +85,8 @@ public sealed partial class GameStore
         IsOpen = true;
         if (!isOpenedByNotice)
             ProcessPushData(FirebaseManager.Instance.TakePendingMessage());
+        if (App.Renderer.IsWatched)
+            _ = App.Background.Run(() => MiscellaneousProvider.ReadPlants(App.Pictures));
     }
 
     /// <summary>Who is here for the first time plays at once. Home comes after the first levels.</summary>

@@ -80,6 +80,13 @@ public sealed partial class MiscellaneousProvider
         it._LoadingOverlay = new LoadingOverlay(Loading);
     });
 
+    /// <summary>Reads the drawings of the plants at boards and windows. Callable from any thread.</summary>
+    internal static void ReadPlants(Pictures pictures)
+    {
+        foreach (var plant in (string[])[.. BoardPlants, .. SidePlants, .. CenterPlants])
+            pictures.Get($"art/nature/{plant}");
+    }
+
     private static void AddPlants(Templates templates, string[] plants, string place, float height)
     {
         foreach (var plant in plants)

@@ -30,6 +30,9 @@ public sealed partial class MotivationalStringProvider
     private static bool IsAvailable =>
         Rules.is_available && Rules.availability_conditions.ShouldBeAvailable(1) && GameStore.Instance.InSearchCampaignMode;
 
+    /// <summary>Reads the messages. Callable from any thread.</summary>
+    public static void Prepare() => _ = Instance;
+
     /// <summary>What to say now that a level is won. It may be nothing.</summary>
     public static MotivationalString GetString()
     {
