@@ -28,6 +28,7 @@ internal sealed class FrameLoop
         (_app, _window) = (app, window);
         _lean = new PointerLean(app);
         window.Resizing = RunFrame;
+        app.Renderer.IsWatched = true;
     }
 
     /// <summary>Runs until the app quits, or for so many seconds. The last frame can be looked at before it is shown.</summary>

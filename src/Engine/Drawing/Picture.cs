@@ -107,13 +107,13 @@ public sealed class Picture : Visual
     protected override void OnDestroy() => _tint.Dispose();
 
     /// <summary>Makes the pixels that the next drawing will need. Callable from any thread while none is drawn.</summary>
-    internal void Prepare(float pixelScale)
+    internal void Prepare(float pixelScale, float windowScale)
     {
         if (_name.Length == 0 || _inBackground)
             return;
         var artwork = App.Pictures.Get(_name);
         var shown = _corner > 0 ? artwork.Size : ShownSize(artwork, Node.Size);
-        artwork.ImageFor(App.Renderer.PixelsFor(pixelScale, shown.X));
+        artwork.ImageFor(Renderer.PixelsFor(pixelScale, shown.X, windowScale));
     }
 
     private Vector2 ShownSize(Artwork artwork, Vector2 room)

@@ -51,6 +51,9 @@ public sealed class Renderer
     /// <summary>Somebody waits for the next frame to be drawn. A host that draws nothing by itself heeds it.</summary>
     internal bool IsFrameWanted { get; set; }
 
+    /// <summary>Frames are drawn as time goes on, for somebody who looks.</summary>
+    public bool IsWatched { get; internal set; }
+
     /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
     internal SKPaint Brush { get; } = new();
 
@@ -99,13 +102,29 @@ public sealed class Renderer
     {
         if (pictures.Count == 0)
             return;
-        var scaleBefore = _scale;
-        _scale = scale;
-        Parallel.ForEach(pictures, it => it.Picture.Prepare(MathF.Sqrt(MathF.Abs(it.ToPixels.GetDeterminant()))));
-        _scale = scaleBefore;
+        Parallel.ForEach(pictures, it => it.Picture.Prepare(ScaleOf(it.ToPixels), scale));
     }
 
-    private Matrix3x2 ViewOf(int width, int height, out float scale)
+    /// <summary>
+    /// Gets ready what a hidden subtree will need for its first frame. It takes some frames, none of them much longer for it. Only worth
+    /// it where <see cref="IsWatched"/>.
+    /// </summary>
+    public IEnumerator<Wait> Prepare(Node node) => new Preparation(_app).Prepare(node);
+
+    /// <summary>Pixels for a unit.</summary>
+    internal static float ScaleOf(in Matrix3x2 toPixels) => MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
+
+    internal void DrawAlone(Visual visual, SKCanvas canvas, in Matrix3x2 view, float scale)
+    {
+        var painter = Rent();
+        var scaleBefore = _scale;
+        _scale = scale;
+        painter.PaintAlone(visual, canvas, view);
+        _scale = scaleBefore;
+        _painters.Push(painter);
+    }
+
+    internal Matrix3x2 ViewOf(int width, int height, out float scale)
     {
         var window = _app.Screen.WindowSize;
         scale = Math.Min(width / window.X, height / window.Y);
@@ -172,14 +191,16 @@ public sealed class Renderer
     /// </summary>
     internal float PixelsFor(SKCanvas canvas, float units) => PixelsFor(canvas.PixelScale(), units);
 
-    internal float PixelsFor(float pixelScale, float units)
+    internal float PixelsFor(float pixelScale, float units) => PixelsFor(pixelScale, units, _scale);
+
+    internal static float PixelsFor(float pixelScale, float units, float windowScale)
     {
-        var zoom = pixelScale / _scale;
+        var zoom = pixelScale / windowScale;
         if (zoom is < 0.5f or > 1.2f)
             zoom = MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(zoom, 0.01f)) * 2) / 2);
         else
             zoom = 1;
-        return units * _scale * zoom;
+        return units * windowScale * zoom;
     }
 
     /// <summary>Softens a shadow's rim over that many units.</summary>

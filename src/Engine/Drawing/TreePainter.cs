@@ -71,6 +71,14 @@ internal sealed class TreePainter(App app)
         _canvas = null!;
     }
 
+    /// <summary>Draws one thing where it stands, whatever hides it.</summary>
+    public void PaintAlone(Visual visual, SKCanvas canvas, in Matrix3x2 view)
+    {
+        (_canvas, _view) = (canvas, view);
+        PaintVisual(visual.Node, visual, 1);
+        _canvas = null!;
+    }
+
     /// <summary>A lifted subtree keeps the opacity and the clips of what is above it.</summary>
     private void PaintGroup(in DrawOrder.Group group)
     {

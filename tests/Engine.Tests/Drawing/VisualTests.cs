@@ -165,6 +165,27 @@ public sealed class VisualTests : IDisposable
         Assert.False(material.Has("_Blend"));
     }
 
+    [Fact]
+    public void A_hidden_window_gets_its_pictures_before_it_is_seen_and_may_leave_meanwhile()
+    {
+        var host = new HeadlessHost(_app);
+        var window = new Node("Window") { Opacity = 0 }.Sized(400, 400);
+        new Node("Title", window).Sized(300, 80).Add(new Label("Ready", 40));
+        new Node("Seen", window).Sized(200, 200).Add(new Picture("art/coin"));
+        new Node("Below", window).At(0.5f, 0.5f, 0, -5000).Sized(200, 200).Add(new Picture("art/star"));
+
+        var prepared = _app.Routines.Start(_app.Renderer.Prepare(window));
+        Assert.True(host.AdvanceUntil(() => !prepared.IsRunning));
+        Assert.True(_app.Pictures.IsReady("art/coin"));
+        Assert.False(_app.Pictures.IsReady("art/star"));
+
+        var interrupted = _app.Routines.Start(_app.Renderer.Prepare(window));
+        host.Advance(0.017);
+        window.Destroy();
+        Assert.True(host.AdvanceUntil(() => !interrupted.IsRunning));
+        Assert.Empty(_log);
+    }
+
     private void Run(float seconds)
     {
         for (var time = 0f; time < seconds; time += 1 / 60f)

@@ -152,6 +152,8 @@ public abstract partial class UIScreen
 
     private IEnumerator<Wait> _DelayFinished(bool push, Action finished)
     {
+        if (push && App.Renderer.IsWatched && App.Own<FamiliarScreens>().IsStrange(TemplateName))
+            yield return Wait.For(App.Renderer.Prepare(Node));
         if (_AnimationType == AnimationType.Animation)
         {
             yield return Wait.Seconds(PlayAnimation(push));
