@@ -29,10 +29,10 @@ static partial class Definitions
             else
                 missing.Add(group.Key);
         }
-        var campaign = new Dictionary<string, string>(lines);
+        var known = new Dictionary<string, string>(lines);
         foreach (var word in BonusWords.Read(language).Select(word => word.ToUpperInvariant()))
         {
-            if (!lines.ContainsKey(word) && (LikeSingular(word, campaign) ?? Line(word, Usual(word, dictionary), 1)) is { } line)
+            if (!lines.ContainsKey(word) && (LikeRoot(word, dictionary, known) ?? Line(word, Usual(word, dictionary), 1)) is { } line)
                 lines[word] = line;
         }
         File.WriteAllText(Path.Combine(language, "definitions.txt"), string.Join('\n', lines.Values) + '\n');
@@ -95,18 +95,23 @@ static partial class Definitions
         var lower = word.ToLowerInvariant();
         var all = dictionary.Look(lower).Where(IsKind).ToList();
         var common = all.FindAll(meaning => !meaning.Names.Any(name => name != lower && name.Equals(lower, StringComparison.OrdinalIgnoreCase)));
-        return common.Count > 0 ? common : all;
+        return common.Count > 0 ? common : lower.EndsWith('s') && dictionary.Look(lower[..^1]).Count > 0 ? Usual(word[..^1], dictionary) : all;
     }
 
-    /// <summary>A word of the campaign means the same when there are several.</summary>
-    static string? LikeSingular(string word, Dictionary<string, string> known)
+    /// <summary>A form of a word that is explained means the same: who ate has eaten, and several owls are owls.</summary>
+    static string? LikeRoot(string word, WordNet dictionary, IReadOnlyDictionary<string, string> known)
     {
-        foreach (var (ending, singular) in ((string, string)[])[("IES", "Y"), ("S", ""), ("ES", "")])
+        var lower = word.ToLowerInvariant();
+        if (Usual(word, dictionary).FirstOrDefault()?.Kind is not { } kind)
+            return null;
+        foreach (var root in dictionary.Roots(kind, lower).Where(root => root != lower))
         {
-            if (word.EndsWith(ending, StringComparison.Ordinal) && known.TryGetValue(word[..^ending.Length] + singular, out var line))
-                return string.Join('|', [word, .. line.Split('|')[1..3]]);
+            var fields = known.GetValueOrDefault(root.ToUpperInvariant(), "").Split('|');
+            if (Array.IndexOf(fields, kind, 1) is > 0 and var place && place % 2 == 1)
+                return string.Join('|', word, kind, fields[place + 1]);
         }
-        return null;
+        // Some have an entry of their own for a rare meaning, as legs that are a runner's patience.
+        return word.EndsWith('S') && known.GetValueOrDefault(word[..^1], "").Split('|') is [_, "noun" or "verb", ..] one ? string.Join('|', word, one[1], one[2]) : null;
     }
 
     static bool IsKind(Meaning meaning) =>

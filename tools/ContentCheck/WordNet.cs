@@ -95,7 +95,8 @@ sealed class WordNet
         return [.. found.Distinct()];
     }
 
-    IEnumerable<string> Roots(string kind, string word)
+    /// <summary>The words of which this one is a form, such as "eat" for "ate"; itself when it stands in the dictionary.</summary>
+    public IEnumerable<string> Roots(string kind, string word)
     {
         if (_words.ContainsKey((kind, word)))
             return [word];
