@@ -31,7 +31,10 @@ sealed record BoardReading(string Kind, int Number, string? Category, int Words,
     static float EarnHints(Board board)
     {
         var hidden = board.extraWords.Count;
-        var found = hidden + (FindBonusWords(board).Count - hidden) * ShareOfChance;
+        var byChance = FindBonusWords(board).Except(board.extraWords).ToLookup(word => word.Length < BonusWords.Shortest);
+        var found = hidden + byChance[false].Count() * ShareOfChance;
+        // Short ones are paid for only until there are enough.
+        found += Math.Clamp(GameStore.PaidBonusWords - found, 0, byChance[true].Count() * ShareOfChance);
         return found * Vor.extra_words.prize_coins / Vor.hints.hints.Find(hint => hint.name == "HINT")!.cost;
     }
 
@@ -59,7 +62,7 @@ sealed record BoardReading(string Kind, int Number, string? Category, int Words,
                     row += direction.RowStep(), col += direction.ColumnStep())
                 {
                     word += board.boardCharacters[row * board.cols + col].character;
-                    if (word.Length >= BonusWords.Shortest && LevelContent.Current.SearchData.IsExtraWord(word))
+                    if (word.Length >= BonusWords.ShortestOfAll && LevelContent.Current.SearchData.IsExtraWord(word))
                         found.Add(word.ToUpperInvariant());
                 }
             }

@@ -10,12 +10,12 @@ static class BonusWords
 {
     const int Fewest = 10_000;
 
-    // A large board is full of short words by chance, and whoever collects them would never need to buy a hint again.
+    // A large board is full of short words by chance, most of them strange. Those that everybody uses are chosen by hand.
     public const int Shortest = 4;
     public const int Longest = 10;
 
-    // On the letter wheel nothing is there by chance, and whoever spells "sea" has found a word.
-    const int ShortestOnWheel = 3;
+    // So short are those, and the words of the letter wheel: there nothing is written by chance, and whoever spells "sea" has found a word.
+    public const int ShortestOfAll = 3;
 
     // The larger a list's number, the rarer its words: up to 50, most people know them. The shortest ones are those that everybody uses.
     static readonly int[] Sizes = [10, 20, 35, 40, 50];
@@ -28,7 +28,7 @@ static class BonusWords
     public static int Make(string share, string language)
     {
         var lists = Path.Combine(share, "dict", "scowl");
-        var words = new SortedSet<string>(TutorialWords(language), StringComparer.Ordinal);
+        var words = new SortedSet<string>([.. TutorialWords(language), .. File.ReadLines(Path.Combine(language, "everyday-words.txt")).Where(Fits)], StringComparer.Ordinal);
         var shortWords = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var size in Sizes)
         {
@@ -69,8 +69,8 @@ static class BonusWords
         {
             var word = fields[0];
             words.Add(word);
-            if (fields.Length > 1 || word.Length is < ShortestOnWheel or > Longest || !word.All(char.IsLower))
-                file.Report(line, $"\"{word}\" is no word of {ShortestOnWheel} to {Longest} small letters");
+            if (fields.Length > 1 || word.Length is < ShortestOfAll or > Longest || !word.All(char.IsLower))
+                file.Report(line, $"\"{word}\" is no word of {ShortestOfAll} to {Longest} small letters");
             if (UnkindWords.Has(word))
                 file.Report(line, $"{word} is not a word for everybody");
             if (string.CompareOrdinal(before, word) >= 0)
@@ -90,5 +90,5 @@ static class BonusWords
         return words[Path.GetFileName(language)].Select(word => word.ToLowerInvariant());
     }
 
-    static bool Fits(string word) => word.Length is >= ShortestOnWheel and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
+    static bool Fits(string word) => word.Length is >= ShortestOfAll and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
 }

@@ -3,6 +3,10 @@ namespace Tallowmere.ZozeVezari;
 // The words of the level in play: found, still hidden, and those of a saying.
 public sealed partial class GameStore
 {
+    /// <summary>So many bonus words are worth a letter. Later ones bring coins only if they are longer than chance writes them.</summary>
+    public const int PaidBonusWords = 5;
+
+    private const int ShortWord = 3;
     private const string QuotesCategory = "Quotes";
 
     /// <summary>Who knows the saying in play. The daily challenge has one only on some days.</summary>
@@ -57,12 +61,16 @@ public sealed partial class GameStore
 
     public string GetBoardFirstNonFoundWord() => GetCurrentLevelFirstWordNotFound()?.word ?? "";
 
-    /// <summary>The language has this word among its bonus words. Short ones, of which any board is full, count only on the letter wheel.</summary>
+    /// <summary>The language has this word among its bonus words. Rare short ones, of which any board is full, count only on the letter wheel.</summary>
     public bool IsExtraWord(string word)
     {
         var words = LevelContent.Current.SearchData;
         return words.IsExtraWord(word) || (InConnectMode && words.IsShortWord(word));
     }
+
+    /// <summary>Whether a bonus word that was found in the level in play is paid for.</summary>
+    public bool BringsCoins(string bonusWord) => bonusWord.Length > ShortWord
+        || GetCurrentBoardFoundExtraWords().FindIndex(found => found.Equals(bonusWord, StringComparison.InvariantCultureIgnoreCase)) < PaidBonusWords;
 
     public string GetCurrentLevelSentence() => Quote?.GetFullSentence() ?? "";
 

@@ -128,6 +128,15 @@ public sealed class GameScreenTests : LevelTest
     }
 
     [Fact]
+    public void Short_bonus_words_bring_coins_until_there_are_enough_and_longer_ones_always()
+    {
+        Start(4);
+        var found = Store.GetCurrentBoard()!.foundExtraWords;
+        found.AddRange(["CAR", "NAP", "SAW", "RUB", "ROT", "ZOO", "CHIP"]);
+        Assert.Equal([true, true, true, true, true, false, true], found.ConvertAll(Store.BringsCoins));
+    }
+
+    [Fact]
     public void Coins_that_are_still_flying_survive_a_power_cut()
     {
         Start(4);

@@ -3,9 +3,6 @@ namespace Tallowmere;
 /// <summary>The letter wheel, on which the missing word of a saying is formed.</summary>
 public sealed class ConnectQuotesGameManager(GameStore store) : QuoteGameManager(store, "connect_quotes_data")
 {
-    /// <summary>A wheel spells dozens of bonus words. So many are worth a letter.</summary>
-    private const int PaidBonusWords = 5;
-
     /// <summary>Null before the first level.</summary>
     public LetterWheel? Wheel { get; private set; }
 
@@ -25,7 +22,7 @@ public sealed class ConnectQuotesGameManager(GameStore store) : QuoteGameManager
             return WheelFind.Answer;
         if (OnExtraWordSelected(letters) is not ({ Length: > 0 }, false))
             return WheelFind.Nothing;
-        return CurrentLevel!.FoundExtraWords.Count <= PaidBonusWords ? WheelFind.PaidBonusWord : WheelFind.BonusWord;
+        return CurrentLevel!.FoundExtraWords.Count <= GameStore.PaidBonusWords ? WheelFind.PaidBonusWord : WheelFind.BonusWord;
     }
 
     public override (string word, bool alreadyFound) OnWordSelected(string selectedWord) =>

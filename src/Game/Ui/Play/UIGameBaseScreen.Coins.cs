@@ -27,19 +27,21 @@ public abstract partial class UIGameBaseScreen
     }
 
     /// <summary>A light flies from the word to where it is looked up, and coins for it into the purse.</summary>
-    protected void RewardExtraWord(Vector2 cell)
+    protected void RewardExtraWord(Vector2 cell, bool isPaid = true)
     {
         var coins = Vor.extra_words.prize_coins;
         if (!_DictionaryButton.Node.ActiveInTree)
         {
-            EarnCoins(cell, coins, isExtra: true);
+            if (isPaid)
+                EarnCoins(cell, coins, isExtra: true);
             return;
         }
         var target = _DictionaryButton.Node.WorldPosition;
         AudioManager.PlaySFX(SFXKeysEnum.Word_Laser);
         SendLight(cell, target);
         After(LightSeconds, UpdateDictionaryButton);
-        EarnCoins(target, coins, LightSeconds, isExtra: true);
+        if (isPaid)
+            EarnCoins(target, coins, LightSeconds, isExtra: true);
     }
 
     /// <summary>Lets a light fly from one place of the world to another.</summary>

@@ -49,7 +49,7 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => _SelectedWord.Clear());
         RegisterEvent<GameStore, WordFoundEvent>(_ => UpdateDictionaryButton());
         RegisterEvent<GameStore, WordLetterBurstEvent>(OnWordLetterBurst);
-        RegisterEvent<GameStore, ExtraWordFoundEvent>(found => RewardExtraWord(found.Cell));
+        RegisterEvent<GameStore, ExtraWordFoundEvent>(found => RewardExtraWord(found.Cell, _Store!.BringsCoins(found.FoundWord)));
         RegisterEvent<GameStore, BlocksHintLetterEvent>(OnLetterHint);
         RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());

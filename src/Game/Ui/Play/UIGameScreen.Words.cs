@@ -114,12 +114,13 @@ public sealed partial class UIGameScreen
         }
     }
 
-    private void OnExtraWordFound(Vector2 cell)
+    private void OnExtraWordFound(ExtraWordFoundEvent found)
     {
+        var isPaid = _Store!.BringsCoins(found.FoundWord);
         TryShowMotivationalStringMidGame(startOfGame: false, fromExtraWord: true);
-        RewardExtraWord(cell);
+        RewardExtraWord(found.Cell, isPaid);
         // Later a lesson explains it, beside the dictionary.
-        if (!_DictionaryButton.Node.ActiveInTree)
+        if (isPaid && !_DictionaryButton.Node.ActiveInTree)
             _Store!.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.BONUS_WORD_FOUND, Vor.extra_words.prize_coins) { OnScreenDelay = BonusWordSeconds });
     }
 

@@ -74,7 +74,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         RegisterEvent<GameStore, InitializeGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, WordFoundEvent>(found => OnWordFound(found.FoundWord, found.StartOfGame));
         RegisterEvent<GameStore, WordColoredEvent>(colored => Recolor(colored.Word));
-        RegisterEvent<GameStore, ExtraWordFoundEvent>(found => OnExtraWordFound(found.Cell));
+        RegisterEvent<GameStore, ExtraWordFoundEvent>(OnExtraWordFound);
         RegisterEvent<GameStore, SetSelectedWordEvent>(OnSelectedWord);
         RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => _SelectedWord.Clear());
         RegisterEvent<GameStore, ResetTopFoundWordsEvent>(_ => ResetTopWords());
