@@ -57,7 +57,7 @@ public partial class UIGameMessageScreen : UIPassingScreen
     /// <summary>Once the letters are there it stands for a moment where the title is: no letter and no word to find may be covered.</summary>
     protected bool TryPlaceOverTitle()
     {
-        var isPlaying = _Store is { IsLevelOpen: true } && _Store.GetActiveGameState() != GameState.BoardActive;
+        var isPlaying = _Store is { IsLevelOpen: true } && _Store.GetActiveGameState() != GameState.BoardActive && UIManager.Instance.FocusOwner is not UIPopup;
         _Container.Pivot = new Vector2(0.5f, isPlaying ? 0 : 0.5f);
         _Container.Anchor = new Vector2(0.5f, isPlaying ? 1 : 0.6f);
         _Container.Position = new Vector2(0, isPlaying ? -TitleBottom : 0);
