@@ -22,8 +22,12 @@ public sealed class DynamicDifficultyObserver : MonoObserver
     /// <summary>Sets the difficulty by hand, for trying it out.</summary>
     public static void SetDelta(int delta)
     {
-        Vor.DynamicDifficultyData.SetDelta(ConfigData.LanguageOfPlay, ClampDelta(delta, Range.Min, Range.Max));
+        delta = ClampDelta(delta, Range.Min, Range.Max);
+        if (Vor.DynamicDifficultyData.GetState(ConfigData.LanguageOfPlay) is not { } state || state.Delta == delta)
+            return;
+        (state.Delta, state.Points) = (delta, 0);
         Vor.Save();
+        TellDelta(delta);
     }
 
     /// <summary>Starts the language that is played in afresh, for trying it out.</summary>

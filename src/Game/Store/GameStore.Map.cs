@@ -87,7 +87,8 @@ public sealed partial class GameStore
         AddPoints(points);
     }
 
-    private static void AddPoints(int points)
+    /// <summary>Points that no level has paid.</summary>
+    internal static void AddPoints(int points)
     {
         if (points <= 0)
             return;

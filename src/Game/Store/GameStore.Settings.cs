@@ -3,6 +3,9 @@ namespace Tallowmere.ZozeVezari;
 // The player's switches. Each event turns one over; it is saved when the dispatch returns.
 public sealed partial class GameStore
 {
+    /// <summary>Developers have asked for their part of the settings, until the game is closed.</summary>
+    public bool ForceShowCheatsContainer { get; set; }
+
     private void RegisterSettingEvents()
     {
         RegisterEvent<SwitchMusicSettingEvent>(OnSwitchMusic);

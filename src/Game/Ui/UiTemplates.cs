@@ -42,6 +42,7 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.DAILY_REWARD_SCREEN, UIPanelScreen.Build<UIDailyRewardScreen>);
         templates.AddScreen(new UIScreen.ID(nameof(UIProfileScreen)), UIPanelScreen.Build<UIProfileScreen>);
         templates.AddScreen(new UIScreen.ID(nameof(UIQuestsScreen)), UIPanelScreen.Build<UIQuestsScreen>);
+        templates.AddScreen(ScreenIDs.DEBUG_SCREEN, UIDebugScreen.Build);
         templates.AddScreen(ScreenIDs.EASTER_EGG_SCREEN, UIEasterEggScreen.Build);
         templates.AddScreen(ScreenIDs.AVATAR_SELECTION_SCREEN, UIProfileAvatarScreen.Build);
         templates.AddScreen(ScreenIDs.BRAIN_AVATAR_SELECTION_SCREEN, UIAvataresScreen.Build<UIBrainAvatarScreen>);

@@ -174,6 +174,13 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
         Data.ActiveMode.SetOverride((int)mode);
     }
 
+    /// <summary>The same until the settings are read again, at the next start at the latest.</summary>
+    public void ForceChangeActiveMode(ExperimentalGamesModes mode)
+    {
+        if (_Data is { } data)
+            (data.IsEnabled.Value, data.ActiveMode.Value) = (true, (int)mode);
+    }
+
     protected override void UpdateRemoteConfigValues()
     {
         Data.UpdateFrom(Vor.new_modes, Vor.new_modes_active_mode, Vor.new_modes_map, Vor.new_modes_hints);

@@ -5,6 +5,7 @@ namespace Tallowmere;
 public sealed partial class UISettingsScreen
 {
     private UIHeader _Header = null!;
+    private Node _Rows = null!;
     private ToggleButton _MusicToggle = null!;
     private ToggleButton _SFXToggle = null!;
     private ToggleButton _AmbientSFXToggle = null!;
@@ -30,7 +31,7 @@ public sealed partial class UISettingsScreen
         var screen = root.Add<UISettingsScreen>(it => it.KeepCached = true);
         var window = Kit.Window(screen);
         screen._Header = Kit.Header(window);
-        var rows = Kit.ScrollingPart(window);
+        var rows = screen._Rows = Kit.ScrollingPart(window);
         screen._MusicToggle = Kit.ToggleRow(rows, "Music", GenericIcons.Music, ButtonColor.Violet);
         screen._SFXToggle = Kit.ToggleRow(rows, "Sounds", GenericIcons.Sound, ButtonColor.Blue);
         screen._AmbientSFXToggle = Kit.ToggleRow(rows, "Ambience", GenericIcons.Wind, ButtonColor.Leaf);

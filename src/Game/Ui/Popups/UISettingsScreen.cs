@@ -25,6 +25,7 @@ public sealed partial class UISettingsScreen : UIPopup
         _MoreGamesButton.Node.Active = OurGamesManager.GetGames().Count > 0;
         ShowQuality();
         SetupStrings();
+        ShowCheats();
         PushFinished();
     }
 
@@ -99,6 +100,13 @@ public sealed partial class UISettingsScreen : UIPopup
         _QualitySlider.Value = (int)QualityManager.Instance.QualityLevel;
     }
 
+    private void ShowCheats()
+    {
+        _Rows.GetBelow<CheatsController>()?.Node.DestroyNow();
+        if (_Store!.ForceShowCheatsContainer)
+            CheatsController.Build(_Rows);
+    }
+
     private void ShowQualityName()
     {
         _QualityText.SetLocalizedText(GameStore.GetQualityLocalizedName(ChosenQuality));
@@ -140,9 +148,9 @@ public sealed partial class UISettingsScreen : UIPopup
     private void OnVersionClick()
     {
         _VersionClickCount++;
-        if (_VersionClickCount % TapsToDebugScreen == 0 && App.Templates.Has(ScreenIDs.DEBUG_SCREEN.defaultTemplateName))
+        if (_VersionClickCount % TapsToDebugScreen == 0)
             UIManager.Instance.QueuePush(ScreenIDs.DEBUG_SCREEN);
         if (_VersionClickCount % TapsToEasterEgg == 0)
-            MiscellaneousProvider.Instance.PlayParticleSystem(BoardEffects.Burst, play: true, _VersionText.Node);
+            Flyby.Start("art/nature/butterfly");
     }
 }

@@ -41,7 +41,6 @@ public sealed class NotchInfo : MonoObserver
         if (++_EasterEggClicked < _ClicksToTriggerEasterEgg)
             return;
         _EasterEggClicked = 0;
-        if (App.Templates.Has(ScreenIDs.DEBUG_SCREEN.defaultTemplateName))
-            UIManager.Instance.QueuePush(ScreenIDs.DEBUG_SCREEN);
+        UIManager.Instance.QueuePush(ScreenIDs.DEBUG_SCREEN);
     }
 }

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Tallowmere;
+
+/// <summary>Parts of the developers' screens: small, plain, many on a page.</summary>
+internal static class DevParts
+{
+    private const float ButtonHeight = 96;
+
+    /// <summary>A button with few words. It heeds every press, however quick.</summary>
+    public static Label Button(Node parent, string text, ButtonColor color, Action onClick, float size = 34)
+    {
+        var (node, face) = Kit.Body(parent, text.Replace(" ", ""), color, 24);
+        node.Sized(0, ButtonHeight).Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleWidth) = (ButtonHeight, 1));
+        var label = Kit.Words(face, "Label", text, size, color);
+        label.Wraps = true;
+        label.Node.Stretch(6, 4, 6, 12);
+        node.Get<Button>().AddOnClickListener(onClick, mayFollow: true);
+        return label;
+    }
+
+    /// <summary>Buttons in two columns.</summary>
+    public static void Buttons(Node parent, float width, params ReadOnlySpan<(string Name, Action Run)> actions)
+    {
+        const float Gap = 20;
+        var grid = new Node("Actions", parent);
+        grid.Add<Grid>(it => (it.Columns, it.CellSize, it.Spacing) = (2, new Vector2((width - Gap) / 2, ButtonHeight), Gap));
+        foreach (var (name, run) in actions)
+            Button(grid, name, ButtonColor.White, run);
+    }
+
+    /// <summary>A dark sheet over everything, which outlives the scenes.</summary>
+    public static Node Sheet(string name, int order)
+    {
+        var app = App.Current;
+        var root = new Node(name, app.Scenes.Kept.Root) { Sorting = new Sorting(Constants.OVERLAY_EFFECTS_LAYER, order) }.Stretch();
+        new Node("Background", root).Add(new Backdrop(Color.Black.WithAlpha(0.88f)));
+        return root;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tallowmere;
+
+/// <summary>What the panel offers that can be opened everywhere, by its groups.</summary>
+internal static class DebugPanelOptions
+{
+    public static readonly IReadOnlyList<(string Category, (string Name, Action Run)[] Options)> All =
+    [
+        ("Gameplay",
+        [
+            ("Win This Level", static () => Dispatcher.Dispatch(new DebugFinishLevelEvent())),
+            ("Unlock All Levels", static () => GameStore.Instance.SearchCampaignGameManager.SetUnlockAllLevels(true)),
+            ("Refresh Daily Missions", static () => DailyMissionsStore.Instance.DebugRefreshActiveMissions()),
+        ]),
+        ("Quote Modes", Cheats.QuoteModes()),
+        ("Ads",
+        [
+            ("Run Interstitial", static () => AdsHelper.ShowInterstitial(GameMode.None, null, testing: true)),
+            ("Show Rewarded", static () => AdsHelper.ShowRewarded(null, null, null)),
+            ("Show Banner", static () => AdsManager.Instance.ShowBanner()),
+            ("Hide Banner", static () => AdsManager.Instance.HideBanner()),
+            ("Open Ads Panel", AdsDebugPanel.Show),
+            ("Ask About Privacy Again", static () => AdsManager.Instance.ResolveConsentHandler()?.ResetConsent()),
+        ]),
+    ];
+}
