@@ -45,7 +45,7 @@ public sealed partial class GameStore
                 case "FAN": OweNotice(SearchHints.IsHintAvailable(HintType.Fan, daily: false) ? RewardType.Fan : RewardType.Hint, value); break;
                 case "BOMB": OweNotice(SearchHints.IsHintAvailable(HintType.Bomb, daily: false) ? RewardType.Bomb : RewardType.Hint, value); break;
                 case "SCREEN": OpenNamed(value); break;
-                default: App.Log.Warning($"WRONG PUSH VALUES [{key}][{value}]"); break;
+                default: AnalyticsManager.CrashLog($"WRONG PUSH VALUES [{key}][{value}]"); break;
             }
         }
         if (GetOwed(OwedFor.Notice).Count == 0)
@@ -75,7 +75,7 @@ public sealed partial class GameStore
             case "daily_reward": OpenMenu(CompoundTab.DailyReward); break;
             case "daily_challenge": OpenIfThere(ScreenIDs.DAILY_CHALLENGE_SCREEN, null); break;
             case "game": PlayNextLevel(); break;
-            default: App.Log.Warning($"WRONG SCREEN DEEPLINK: {screen}"); break;
+            default: AnalyticsManager.CrashLog($"WRONG SCREEN DEEPLINK: {screen}"); break;
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class PlayingWithServerTests : LevelTest
     private const string Icon = "/icons/moss";
 
     /// <summary>Eight black points, in a format that is plain text as well.</summary>
-    private const string Picture = "\0\0\u0008\u0001\0";
+    private const string IconFile = "\0\0\u0008\u0001\0";
 
     private readonly GameServer _server = new();
 
@@ -77,11 +77,14 @@ public sealed class PlayingWithServerTests : LevelTest
         Host.Advance(3);
         Assert.Equal((true, 2), (HasIcon(), CountAsked(Icon)));
         Assert.Equal(2, Directory.GetFiles(Path.Combine(Folder, "OurGames")).Length);
+        UIManager.Instance.QueuePush(ScreenIDs.MORE_GAMES_SCREEN);
+        Host.Advance(1);
+        Assert.Contains(Host.App.Scenes.FindAll<Picture>(), static picture => picture.Name == OurGamesManager.GetIcon(OurGamesManager.GetGames()[0]).Result);
     }
 
     private void Offer(int stamp)
     {
-        _server.Answers[Icon] = (200, Picture);
+        _server.Answers[Icon] = (200, IconFile);
         _server.Answers[Games] = (200, $$"""
             {
               "success": true,

@@ -5,6 +5,7 @@ namespace Tallowmere;
 /// <summary>The maker's other games. A tap leads to the page where one can be had.</summary>
 public sealed class UIMoreGamesScreen : UIPopup
 {
+    private const float IconRadius = 60;
     private static readonly Vector2 GameSize = new(264, 330);
 
     private Node _ScrollContent = null!;
@@ -35,19 +36,22 @@ public sealed class UIMoreGamesScreen : UIPopup
     {
         var node = new Node(game.Name, _ScrollContent);
         node.Add<HitArea>();
-        var icon = new Node("Icon", node) { ClipRadius = 60 }.At(0.5f, 1).Sized(GameSize.X - 24, GameSize.X - 24);
-        ShowIcon(game, new Node("Picture", icon).Stretch().Add(new Picture()));
+        var icon = new Node("Icon", node) { ClipRadius = IconRadius }.At(0.5f, 1).Sized(GameSize.X - 24, GameSize.X - 24);
+        icon.Add(new Shape(Palette.Button(ButtonColor.Green), IconRadius));
+        var picture = new Node("Picture", icon).Stretch().Add(new Picture("art/icons/generic/Games", PictureFit.Cover));
+        picture.Run(ShowIcon(game, picture));
         var name = Kit.Text(node, "Name", game.Name, 34, FontWeight.Bold);
         name.Node.At(0.5f, 0).Sized(GameSize.X, 80);
         Kit.AddButton(node).AddOnClickListener(() => OnGameClick(game));
     }
 
-    /// <summary>It may have to be fetched first.</summary>
-    private static async void ShowIcon(OurGamesManager.GameInfo game, Picture picture)
+    /// <summary>It may have to be fetched first. Until then, and where that fails, a sign stands in its place.</summary>
+    private static IEnumerator<Wait> ShowIcon(OurGamesManager.GameInfo game, Picture picture)
     {
-        var icon = await OurGamesManager.GetIcon(game);
-        if (picture.IsAlive)
-            picture.Name = icon;
+        var icon = OurGamesManager.GetIcon(game);
+        yield return Wait.For(icon);
+        if (icon.Result.Length > 0)
+            picture.Name = icon.Result;
     }
 
     private void OnGameClick(OurGamesManager.GameInfo game)
