@@ -124,7 +124,8 @@ public sealed class Pictures
         if (_kept?.TryRead(name, file, kept => (drawing = SKPicture.Deserialize(kept)) != null) != true)
         {
             drawing = ReadDrawing(file);
-            if (drawing != null)
+            // Work in the background can outlive the game, whose folder may be gone by then.
+            if (drawing != null && !_app.IsDisposed)
                 _kept?.Write(name, file, kept => Write(drawing, kept));
         }
         return drawing == null ? null : new Artwork(name, drawing);
