@@ -5,9 +5,6 @@ public sealed partial class GameStore
 {
     private readonly RoutineSlot _LocalPushGameTask = new();
 
-    /// <summary>What the notice is about that opened the game; empty when none did.</summary>
-    public string OpenedByNotice { get; set; } = "";
-
     /// <summary>The notice speaks of a level, which then opens without the home screen.</summary>
     public static bool ShouldOpenCampaignFromLocalPush(string? payload) =>
         payload?.Contains(nameof(LocalPushType.CompleteLevel), StringComparison.Ordinal) == true || IsPersonalizedReturnAppPayload(payload);
@@ -19,7 +16,7 @@ public sealed partial class GameStore
 
     public void HandleOpenFromLocalPush(string payload)
     {
-        const string Hints = nameof(LocalPushType.CompleteLevel) + "_HINTS";
+        const string Hints = nameof(LocalPushType.CompleteLevel) + Constants.HintsSuffix;
         if (Is(payload, nameof(LocalPushType.DailyReward)))
             OpenMenu(CompoundTab.DailyReward);
         else if (Is(payload, nameof(LocalPushType.DailyChallenge)))
@@ -54,11 +51,17 @@ public sealed partial class GameStore
         ShowNoticeRewards();
     }
 
-    /// <summary>Who has come far enough is asked once whether messages may come from outside, if anybody could bring them.</summary>
+    /// <summary>
+    /// Who has come far enough is asked once whether the game may call back, and once whether messages may come from outside, if anybody could
+    /// bring them. Who has switched all that off is left alone.
+    /// </summary>
     public void CheckForPushPermissions()
     {
-        if (ConfigData.Push_Shown || !FirebaseManager.Instantiated || FirebaseManager.Instance is not { PushService: not null } cloud
-            || !Vor.game_setup_v2.push_notification_availability.ShouldBeAvailableViaCampaign(0))
+        if (!ConfigData.NotificationsOn || !Vor.game_setup_v2.push_notification_availability.ShouldBeAvailableViaCampaign(0))
+            return;
+        if (!LocalPushManager.Instance.IsInitialized)
+            LocalPushManager.Instance.RequestPermision();
+        if (ConfigData.Push_Shown || !FirebaseManager.Instantiated || FirebaseManager.Instance is not { PushService: not null } cloud)
             return;
         cloud.AskForPermissions();
         cloud.SetupMessaging();

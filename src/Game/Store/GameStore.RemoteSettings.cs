@@ -14,6 +14,7 @@ public sealed partial class GameStore
         Vor.UserData.SetDailyRewards(Vor.daily_reward_v2.days);
         UpdateDailyChallengeInfo();
         UpdateRewardedAdsInfo();
+        UpdateLocalPushNotifications();
         UpdateThemes();
         UpdateBackgrounds();
         UpdateDictionary();
@@ -78,6 +79,25 @@ public sealed partial class GameStore
             session = Math.Min(inGame.availability_conditions.session, afterLevel.availability_conditions.session),
             levels = Math.Min(inGame.availability_conditions.levels, afterLevel.availability_conditions.levels),
         };
+    }
+
+    /// <summary>Before the game's scene is there, nobody needs notices.</summary>
+    private static void UpdateLocalPushNotifications()
+    {
+        if (!LocalPushManager.Instantiated)
+            return;
+        var (notices, kinds) = (LocalPushManager.Instance, Vor.local_push);
+        var (level, clue) = (kinds.complete_level, kinds.complete_level_clue);
+        notices.SetProperties(LocalPushType.CompleteLevel, level.is_available, level.time_before_ending, level.level_interval, level.give_hints, -1);
+        notices.SetProperties(
+            LocalPushType.CompleteLevel_WithClue, clue.is_available, clue.time_before_ending, clue.level_interval, false, clue.minimum_level);
+        Set(LocalPushType.DailyReward, kinds.daily_reward.is_available, kinds.daily_reward.time_before_ending);
+        Set(LocalPushType.DailyChallenge, kinds.daily_challenge.is_available, kinds.daily_challenge.time_before_ending);
+        Set(LocalPushType.ReturnBrainPoints, kinds.return_brain_points.is_available, 0, kinds.return_brain_points.time_before_ending_in_days);
+        Set(LocalPushType.DailyQuests, kinds.daily_quests.is_available, kinds.daily_quests.time_before_ending);
+        Set(LocalPushType.ReturnApp, kinds.return_app.is_available, kinds.return_app.time_before_ending);
+
+        void Set(LocalPushType type, bool isEnabled, int seconds, int days = 0) => notices.SetProperties(type, isEnabled, seconds, days, false, -1);
     }
 
     /// <summary>Only the first look comes from outside. From then on it is the player's.</summary>

@@ -69,21 +69,23 @@ public sealed partial class GameStore
         PayWhatWasCutOff();
         FollowDay();
         RepairTotals();
+        LocalPushManager.Instance.Touch();
+        UpdateLocalPushNotifications();
         if (AuthManager.Instantiated)
             AuthManager.Instance.OnStatusChanged += RestoreUserData;
         OurGamesManager.Initialize(GetCurrentLanguage());
         if (ConfigData.Push_Shown)
             FirebaseManager.Instance.SetupMessaging();
-        var isOpenedByNotice = OpenedByNotice.Length > 0;
+        var notice = LocalPushManager.Instance.ProcessInitPayload();
         if (IsFirstGame)
             await BeginFirstGame();
         else
-            await ComeBack();
+            await ComeBack(notice);
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();
         App.Own<BootTimeline>().Complete();
         IsOpen = true;
-        if (!isOpenedByNotice)
+        if (notice.Length == 0)
             ProcessPushData(FirebaseManager.Instance.TakePendingMessage());
         if (App.Renderer.IsWatched)
             _ = App.Background.Run(() => MiscellaneousProvider.ReadPlants(App.Pictures));
@@ -110,11 +112,9 @@ public sealed partial class GameStore
     }
 
     /// <summary>Home, or wherever the notice leads that opened the game.</summary>
-    private async Task ComeBack()
+    private async Task ComeBack(string notice)
     {
         RestoreUserData();
-        var notice = OpenedByNotice;
-        OpenedByNotice = "";
         if (!ShouldOpenCampaignFromLocalPush(notice) || IsCampaignCompleted())
         {
             await Open(ScreenIDs.HOME_SCREEN);

@@ -29,6 +29,9 @@ public abstract class LevelTest : IDisposable, IFluxObserver
 
     protected static Board Board => Store.GetCurrentBoard()!;
 
+    /// <summary>Where notices stay while the game is closed.</summary>
+    protected SilentNotifications Notifications { get; } = new();
+
     /// <summary>Every end of a level that was announced, also in earlier runs.</summary>
     protected List<GameFinishEvent> Ends { get; } = [];
 
@@ -105,6 +108,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = Wall, Seed = 1 });
         Host = new HeadlessHost(_game.App);
         using var _ = _game.App.Enter();
+        LocalPushManager.Platform = Notifications;
         Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
         if (!ShowsBoard)
         {
@@ -120,7 +124,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         _game.App.Settings.Set(OnBoardingManager.LessonsSetting, HasLessons ? "on" : "off");
         _game.Start();
         Assert.True(Host.AdvanceUntil(() => IsAtHome || (GameStore.HasInstance && Store.IsGameRunning), 6));
-        if (!IsAtHome)
+        if (!IsAtHome && Notifications.LaunchPayload.Length == 0)
             LeaveFirstGame();
     }
 

@@ -21,6 +21,54 @@ public sealed class NoticeTests : LevelTest
     }
 
     [Fact]
+    public void An_unfinished_level_calls_the_player_back_and_its_notice_leads_there()
+    {
+        Store.SetCampaignLevel(11);
+        Start(12);
+        Find(3);
+        LookAway();
+        Assert.Empty(Notifications.Scheduled);
+        Store.CheckForPushPermissions();
+        LookAway();
+        var notice = Notifications.Scheduled.Find(it => it.Payload == "CompleteLevel_HINTS")!;
+        Assert.Equal(($"Level 12: only {Board.words.Count - 3} to go!", TimeSpan.FromHours(2)), (notice.Title, notice.Delay));
+        Host.App.NotifyFocus(true);
+        Assert.Empty(Notifications.Scheduled);
+
+        var hints = Store.GetWalletAmount(WALLET_TYPE.HINT);
+        Notifications.LaunchPayload = notice.Payload;
+        Restart();
+        Host.Advance(3);
+        Assert.Empty(Notifications.Scheduled);
+        Assert.Equal((12, 3, hints + 1), (Store.GetCurrentLevelIndex(), Board.foundWords.Count, Store.GetWalletAmount(WALLET_TYPE.HINT)));
+        Assert.False(UIManager.Instance.ExistsInStack(ScreenIDs.HOME_SCREEN));
+    }
+
+    [Theory]
+    [InlineData(LocalPushType.DailyReward, 12, 10.5, 3600, 0, 30, "Your gift for day 1 is here")]
+    [InlineData(LocalPushType.DailyReward, 12, 11.5, 3600, 0, 0, "")]
+    [InlineData(LocalPushType.DailyReward, 1, 10.5, 3600, 0, 0, "")]
+    [InlineData(LocalPushType.DailyQuests, 12, 0, 3600, 0, 660, "Your quests end soon")]
+    [InlineData(LocalPushType.ReturnBrainPoints, 12, 0, 0, 3, 3600, "Your brain is getting sleepy")]
+    [InlineData(LocalPushType.ReturnApp, 2, 0, 600, 0, 10, "The forest is quiet without you")]
+    [InlineData(LocalPushType.ReturnApp, 19, 0, 600, 0, 10, "Can you beat the clock?")]
+    public void A_notice_comes_when_there_is_a_reason(
+        LocalPushType type, int progress, double hours, int seconds, int days, int minutes, string title)
+    {
+        Store.SetCampaignLevel(progress);
+        DailyMissionsStore.Instance.CheckAvailabilityAndRefresh();
+        foreach (var kind in Enum.GetValues<LocalPushType>())
+            LocalPushManager.Instance.SetProperties(kind, kind == type, seconds, days, giveHints: false, -1);
+        LocalPushManager.Instance.RequestPermision();
+        Wall.Advance(TimeSpan.FromHours(hours));
+        LookAway();
+        if (minutes == 0)
+            Assert.Empty(Notifications.Scheduled);
+        else
+            Assert.Equal((title, minutes), (Notifications.Scheduled[0].Title, (int)Math.Ceiling(Notifications.Scheduled[0].Delay.TotalMinutes)));
+    }
+
+    [Fact]
     public void Gifts_from_outside_are_paid_once_and_nonsense_changes_nothing()
     {
         var (coins, hints) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.HINT));
@@ -61,5 +109,12 @@ public sealed class NoticeTests : LevelTest
         public void AskForPermissions() => Questions++;
 
         public void Start(Action<string> onToken, Action<IReadOnlyDictionary<string, string>> onMessage) => Deliver = onMessage;
+    }
+
+    private void LookAway()
+    {
+        Host.App.NotifyFocus(true);
+        Host.Advance(0.1);
+        Host.App.NotifyFocus(false);
     }
 }
