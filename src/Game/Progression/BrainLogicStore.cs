@@ -71,13 +71,18 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
         var today = BrainData.GetTodayUtcMidnightTicks();
         if (Data.LastVisitDateTicks > 0)
             CheckDaysAway(BrainData.GetDaysBetween(Data.LastVisitDateTicks, today), today);
-        Data.LastVisitDateTicks = today;
-        if (Data.DailyGamePointsDateTicks != today)
-            (Data.DailyGamePointsDateTicks, Data.DailyGamePoints, Data.DailyThresholdMet) = (today, 0, false);
+        FollowDay(today);
         CheckEnergyNickname();
         CheckProgressNickname();
         Data.AcknowledgeNicknameChange();
         Vor.Save();
+    }
+
+    private static void FollowDay(long today)
+    {
+        Data.LastVisitDateTicks = today;
+        if (Data.DailyGamePointsDateTicks != today)
+            (Data.DailyGamePointsDateTicks, Data.DailyGamePoints, Data.DailyThresholdMet) = (today, 0, false);
     }
 
     /// <summary>Every day since the last visit costs, that one included. Only who comes back the next day after a good one pays nothing.</summary>
@@ -93,6 +98,8 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
 
     private void AddPoints(int pointsAdded)
     {
+        // A window can stay open for days, and who plays in it hasn't been away.
+        FollowDay(BrainData.GetTodayUtcMidnightTicks());
         var (rises, rest) = Math.DivRem(Data.DailyGamePoints + pointsAdded, Rules.points_needed_to_increase_delta);
         Data.DailyGamePoints = rest;
         if (rises > 0)

@@ -69,7 +69,6 @@ public sealed partial class GameStore
         PayWhatWasCutOff();
         FollowDay();
         RepairTotals();
-        LocalPushManager.Instance.Touch();
         UpdateLocalPushNotifications();
         if (AuthManager.Instantiated)
             AuthManager.Instance.OnStatusChanged += RestoreUserData;

@@ -30,6 +30,17 @@ public sealed class BrainScoreTests : PlayerTest
     }
 
     [Fact]
+    public void Who_plays_every_day_in_one_window_has_not_been_away()
+    {
+        Brain.OnGamePointsAdded(30);
+        Wall.Advance(TimeSpan.FromDays(2));
+        Brain.OnGamePointsAdded(50);
+        Assert.Equal((4, 0), (Data.BrainScore, Data.DailyGamePoints));
+        ComeBack(1);
+        Assert.Equal((4, false), (Data.BrainScore, Vor.BrainScoreLostToday));
+    }
+
+    [Fact]
     public void Points_lift_the_mood_and_the_rest_counts_on()
     {
         Brain.OnGamePointsAdded(30);

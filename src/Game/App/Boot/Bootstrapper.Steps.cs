@@ -130,6 +130,7 @@ public sealed partial class Bootstrapper
         InstantiateTemplate<DefinitionsManager>().Initialize();
         InstantiateTemplate<QualityManager>().Initialize();
         InstantiateTemplate<EventsManager>().Initialize();
+        InstantiateTemplate<LocalPushManager>();
         _AppsFlyerManager.Initialize();
         AppsFlyerObserver.Initialize();
         await Frames.Seconds(_Delay, cancel);
