@@ -17,11 +17,15 @@ public sealed class Game : IDisposable
 
     public App App { get; }
 
+    /// <summary>Shows notices while the game is closed. By default nobody does.</summary>
+    public ILocalNotifications Notifications { get; init; } = new SilentNotifications();
+
     /// <summary>Opens the game as a player sees it: the splash, and behind it all that brings up the first screen.</summary>
     public void Start()
     {
         using var _ = App.Enter();
         App.Own<BootFailure>().Retry = Restart;
+        LocalPushManager.Platform = Notifications;
         App.Scenes.Load(Constants.BootstrapScene);
     }
 

@@ -69,6 +69,7 @@ public sealed partial class GameStore
         PayWhatWasCutOff();
         FollowDay();
         RepairTotals();
+        LocalPushManager.Instance.Initialize();
         UpdateLocalPushNotifications();
         if (AuthManager.Instantiated)
             AuthManager.Instance.OnStatusChanged += RestoreUserData;

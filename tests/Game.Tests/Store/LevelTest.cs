@@ -105,10 +105,9 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     private void Launch()
     {
         Directory.CreateDirectory(Folder);
-        _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = Wall, Seed = 1 });
+        _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = Wall, Seed = 1 }) { Notifications = Notifications };
         Host = new HeadlessHost(_game.App);
         using var _ = _game.App.Enter();
-        LocalPushManager.Platform = Notifications;
         Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
         if (!ShowsBoard)
         {

@@ -8,7 +8,7 @@ public interface ILocalNotifications
 
     bool IsPermitted { get; }
 
-    /// <summary>Asks the player, and calls back within the frame loop.</summary>
+    /// <summary>Asks the player who hasn't answered yet, and calls back within the frame loop.</summary>
     void RequestPermission(Action<bool> answer);
 
     void Schedule(LocalNotification notification);

@@ -17,7 +17,7 @@ public sealed class LocalPushManager : Singleton<LocalPushManager>
     private LocalPushData? _Data;
     private bool _isAway;
 
-    /// <summary>Whoever shows notices on the player's machine. It is named before the game starts.</summary>
+    /// <summary>Whoever shows notices on the player's machine.</summary>
     public static ILocalNotifications Platform
     {
         get => Fernhollow.Engine.App.Current.Own<Home>().Platform;
@@ -28,6 +28,13 @@ public sealed class LocalPushManager : Singleton<LocalPushManager>
 
     /// <summary>The player was asked whether notices are welcome.</summary>
     public bool IsInitialized => Data.CheckedForPermissions;
+
+    /// <summary>Another platform than last time may not know yet that notices are welcome.</summary>
+    public void Initialize()
+    {
+        if (IsInitialized && Vor.ConfigData.NotificationsOn && !Platform.IsPermitted)
+            Platform.RequestPermission(static _ => { });
+    }
 
     public void RequestPermision()
     {
