@@ -2,7 +2,7 @@ namespace Tallowmere;
 
 /// <summary>A full page may be shown between two levels.</summary>
 /// <param name="Mode">What was played.</param>
-/// <param name="Callback">Is called once in any case, at once when nothing is shown.</param>
+/// <param name="Callback">Is called once in any case, at once when nothing is shown. Only who accepts one of the game's own invitations goes there instead.</param>
 /// <param name="ForceShow">Whatever the rules say.</param>
 public readonly record struct RequestInterstitialEvent(GameMode Mode, Action<AdShowResult>? Callback, bool ForceShow) : IFluxEvent;
 

@@ -59,7 +59,7 @@ public sealed partial class AdsStore
         if (!Ads.IsAdReady(AdFormat.INTERSTITIAL))
         {
             _DateOfLastInterstitial = App.Clock.Now;
-            InterstitialCallback(AdShowResult.Completed);
+            OfflineAdsManager.ShowInterstitial(() => InterstitialCallback(AdShowResult.Completed));
             return;
         }
         if (Vor.ads.availability.interstitials.ad_overlay is { is_enabled: true } overlay)
@@ -114,7 +114,7 @@ public sealed partial class AdsStore
         _OnInterstitialCallback = null;
         if (result == AdShowResult.Failed)
         {
-            callback?.Invoke(AdShowResult.Completed);
+            OfflineAdsManager.ShowInterstitial(() => callback?.Invoke(AdShowResult.Completed));
             Emit(new AdInterstitialFailedEvent());
             return;
         }

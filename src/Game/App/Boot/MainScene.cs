@@ -9,6 +9,7 @@ internal static class MainScene
             .Add(new Backdrop("#FFE9B8", "#A9DCC0", "#3E8F76")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#3E5E76"));
         new Node("AudioManager", root).Add<AudioManager>();
         new Node("DebugManager", root).Add<DebugManager>();
+        new Node("OfflineAdsManager", root).Stretch().Add<OfflineAdsManager>();
         OnBoardingManager.Build(root);
         new Node("SaveFailureNotifier", root).Add<SaveFailureNotifier>();
         new Node("DeviceQualityDetector", root).Add<DeviceQualityDetector>();

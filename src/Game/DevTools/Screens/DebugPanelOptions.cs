@@ -15,6 +15,7 @@ internal static class DebugPanelOptions
         ("Ads",
         [
             ("Run Interstitial", static () => AdsHelper.ShowInterstitial(GameMode.None, null, testing: true)),
+            ("Show Own Interstitial", static () => OfflineAdsManager.ShowInterstitial(static () => { })),
             ("Show Rewarded", static () => AdsHelper.ShowRewarded(null, null, null)),
             ("Show Banner", static () => AdsManager.Instance.ShowBanner()),
             ("Hide Banner", static () => AdsManager.Instance.HideBanner()),

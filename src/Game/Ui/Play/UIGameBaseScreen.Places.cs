@@ -56,8 +56,10 @@ public abstract partial class UIGameBaseScreen
             list.At(0.5f, 1, -Side - SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(ListWidth, height);
         else
             list.At(0.5f, 1, 0, -ListTop).Sized(ListWidth, height);
+        // The screens stand above a banner, and the board with them.
+        var banner = UIManager.Instance.AdjustmentContainer.OffsetMin.Y;
         App.Own<BoardRoom>().Leave(
-            top: ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height), bottom: IsBesideBoard ? SideMargin : RoomBelowBoard);
+            top: ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height), bottom: banner + (IsBesideBoard ? SideMargin : RoomBelowBoard));
     }
 
     private void PlaceCommands()
