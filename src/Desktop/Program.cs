@@ -11,4 +11,6 @@ using var game = new Tallowmere.Game(new AppOptions { DataFolder = options.Data 
 game.App.Log.Written += entry => Console.WriteLine(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
 _ = new LogFile(game.App, $"Fernhollow {typeof(StartOptions).Assembly.GetName().Version?.ToString(3)}");
 game.Start();
+if (options.Loop != "")
+    Tallowmere.GameLoopManager.Begin(game.App, options.Loop);
 return (int)DesktopHost.Run(game.App, options.Window);

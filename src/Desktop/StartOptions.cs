@@ -7,16 +7,21 @@ namespace Fernhollow.Desktop;
 public sealed record StartOptions
 {
     public const string Usage = """
-        Fernhollow [--data DIR] [--raster | --opengl] [--size 540x960] [--seconds N [--picture FILE.png]]
+        Fernhollow [--data DIR] [--raster | --opengl] [--size 540x960] [--seconds N [--picture FILE.png]] [--loop LEVEL|levels|screens]
         --data      keep the player's files in this folder
         --raster    draw in memory
         --opengl    draw through OpenGL, also where the processor does its work
         --size      size of the window
         --seconds   end by itself after this time
         --picture   save a picture of the last frame
+        --loop      let the game play one level or twenty by itself, also with looks into other screens, and end
         """;
 
     public string? Data { get; init; }
+
+    /// <summary>What the game shall play by itself.</summary>
+    public string Loop { get; init; } = "";
+
     public WindowOptions Window { get; init; } = new() { Title = "Fernhollow" };
 
     public static bool Read(string[] args, out StartOptions options, out string problem)
@@ -36,6 +41,9 @@ public sealed record StartOptions
                     continue;
                 case "--data" when value != "":
                     options = options with { Data = value };
+                    break;
+                case "--loop" when value != "":
+                    options = options with { Loop = value };
                     break;
                 case "--size" when ReadSize(value) is { } size:
                     options = options with { Window = options.Window with { Size = size } };

@@ -8,7 +8,7 @@ internal static class DevParts
     private const float ButtonHeight = 96;
 
     /// <summary>A button with few words. It heeds every press, however quick.</summary>
-    public static Label Button(Node parent, string text, ButtonColor color, Action onClick, float size = 34)
+    public static (Node Node, Label Label) Button(Node parent, string text, ButtonColor color, Action onClick, float size = 34)
     {
         var (node, face) = Kit.Body(parent, text.Replace(" ", ""), color, 24);
         node.Sized(0, ButtonHeight).Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleWidth) = (ButtonHeight, 1));
@@ -16,7 +16,7 @@ internal static class DevParts
         label.Wraps = true;
         label.Node.Stretch(6, 4, 6, 12);
         node.Get<Button>().AddOnClickListener(onClick, mayFollow: true);
-        return label;
+        return (node, label);
     }
 
     /// <summary>Buttons in two columns.</summary>
@@ -29,12 +29,10 @@ internal static class DevParts
             Button(grid, name, ButtonColor.White, run);
     }
 
-    /// <summary>A dark sheet over everything, which outlives the scenes.</summary>
-    public static Node Sheet(string name, int order)
-    {
-        var app = App.Current;
-        var root = new Node(name, app.Scenes.Kept.Root) { Sorting = new Sorting(Constants.OVERLAY_EFFECTS_LAYER, order) }.Stretch();
-        new Node("Background", root).Add(new Backdrop(Color.Black.WithAlpha(0.88f)));
-        return root;
-    }
+    /// <summary>Room over everything else, which outlives the scenes.</summary>
+    public static Node Overlay(string name, int order) =>
+        new Node(name, App.Current.Scenes.Kept.Root) { Sorting = new Sorting(Constants.OVERLAY_EFFECTS_LAYER, order) }.Stretch();
+
+    /// <summary>Covers the game, so that white letters can be read.</summary>
+    public static void Darken(Node overlay) => new Node("Background", overlay).Add(new Backdrop(Color.Black.WithAlpha(0.88f)));
 }

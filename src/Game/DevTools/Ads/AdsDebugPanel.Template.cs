@@ -8,15 +8,16 @@ internal sealed partial class AdsDebugPanel
     private static readonly string[] _TabNames = ["General", "Formats", "Mediators", "Auction", "Requests", "Log", "All"];
 
     private readonly Label[] _sections = new Label[_TabNames.Length - 1];
-    private readonly Label[] _tabs = new Label[_TabNames.Length];
+    private readonly Node[] _tabs = new Node[_TabNames.Length];
     private Label _countdown = null!;
     private Label _toast = null!;
     private ScrollView _view = null!;
 
     private static AdsDebugPanel Build()
     {
-        var sheet = DevParts.Sheet(nameof(AdsDebugPanel), 999);
+        var sheet = DevParts.Overlay(nameof(AdsDebugPanel), 999);
         sheet.Active = false;
+        DevParts.Darken(sheet);
         var page = new Node("Page", sheet).Stretch();
         page.Add<SafeArea>();
         var column = new Node("Column", page).Stretch(20, 10, 20, 20);
@@ -28,7 +29,7 @@ internal sealed partial class AdsDebugPanel
             for (var i = 0; i < _TabNames.Length; i++)
             {
                 var tab = i;
-                panel._tabs[i] = DevParts.Button(tabs, _TabNames[i], ButtonColor.Violet, () => panel.Select(tab), 28);
+                panel._tabs[i] = DevParts.Button(tabs, _TabNames[i], ButtonColor.Violet, () => panel.Select(tab), 28).Node;
             }
             panel.BuildActions(column);
             panel._view = Kit.ScrollingColumn(column, "View", 16);
@@ -46,8 +47,8 @@ internal sealed partial class AdsDebugPanel
     {
         _countdown = Status("Countdown", "#999999", TextAlign.Left);
         _toast = Status("Toast", "#66FF66", TextAlign.Center);
-        Fixed(DevParts.Button(row, "Refresh", ButtonColor.Blue, Refresh));
-        Fixed(DevParts.Button(row, "X", ButtonColor.Coral, Hide));
+        Fixed(DevParts.Button(row, "Refresh", ButtonColor.Blue, Refresh).Node);
+        Fixed(DevParts.Button(row, "X", ButtonColor.Coral, Hide).Node);
 
         Label Status(string name, Color color, TextAlign align)
         {
@@ -56,9 +57,9 @@ internal sealed partial class AdsDebugPanel
             return label;
         }
 
-        static void Fixed(Label label)
+        static void Fixed(Node button)
         {
-            var element = label.Node.Parent!.Parent!.Get<LayoutElement>()!;
+            var element = button.Get<LayoutElement>()!;
             (element.PreferredWidth, element.FlexibleWidth) = (170, 0);
         }
     }
@@ -113,7 +114,7 @@ internal sealed partial class AdsDebugPanel
     private void Mark(int tab)
     {
         for (var i = 0; i < _tabs.Length; i++)
-            _tabs[i].Node.Parent!.Parent!.Opacity = i == tab ? 1 : 0.5f;
+            _tabs[i].Opacity = i == tab ? 1 : 0.5f;
         for (var i = 0; i < _sections.Length; i++)
             _sections[i].Node.Active = i == tab || tab == _sections.Length;
     }
@@ -123,7 +124,7 @@ internal sealed partial class AdsDebugPanel
     {
         if (Ads.IsInitialized)
             run();
-    }, 28);
+    }, 28).Label;
 
     /// <summary>A button that opens and closes something.</summary>
     private static void Turn(Node row, string name, Action<bool> turn)
@@ -135,7 +136,7 @@ internal sealed partial class AdsDebugPanel
             isOpen = !isOpen;
             label.Text = isOpen ? $"{name} [-]" : $"{name} [+]";
             turn(isOpen);
-        }, 28);
+        }, 28).Label;
         label.Text = $"{name} [+]";
     }
 

@@ -19,8 +19,10 @@ internal sealed partial class AdsDebugPanel : Component
     private int _toastLeft;
     private bool _areRequestsExpanded;
 
-    /// <summary>The show button that waits for a second press, and how long it does.</summary>
-    private (Label Label, string Name, int Left)? _armed;
+    /// <summary>The show button that waits for a second press.</summary>
+    private (Label Label, string Name)? _armed;
+
+    private int _armedLeft;
 
     private static AdsManager Ads => AdsManager.Instance;
 
@@ -48,7 +50,7 @@ internal sealed partial class AdsDebugPanel : Component
         while (true)
         {
             yield return Wait.Seconds(1);
-            if (_armed is { } armed && (_armed = armed with { Left = armed.Left - 1 }).Value.Left == 0)
+            if (_armed != null && --_armedLeft == 0)
                 Disarm();
             if (_toastLeft > 0 && --_toastLeft == 0)
                 _toast.Text = "";
@@ -89,7 +91,7 @@ internal sealed partial class AdsDebugPanel : Component
             Ads.ShowAd(format, result => Toast($"{toast}: {result}"));
             return;
         }
-        _armed = (label, name, ConfirmSeconds);
+        (_armed, _armedLeft) = ((label, name), ConfirmSeconds);
         (label.Text, label.Color) = ("Confirm?", Palette.Night);
     }
 

@@ -14,9 +14,9 @@ internal sealed class DebugPanel : Component
     {
         if (App.Current.Scenes.FindFirst<DebugPanel>() != null)
             return;
-        var root = new Node(nameof(DebugPanel), App.Current.Scenes.Kept.Root) { Sorting = new Sorting(Constants.OVERLAY_EFFECTS_LAYER, 900) }.Stretch();
+        var root = DevParts.Overlay(nameof(DebugPanel), 900);
         var options = new Node("Options", root, active: false).Stretch();
-        new Node("Background", options).Add(new Backdrop(Color.Black.WithAlpha(0.88f)));
+        DevParts.Darken(options);
         var list = Kit.ScrollingColumn(options, "List", 24);
         list.Node.Stretch(110, 90, 30, 60);
         foreach (var (category, actions) in DebugPanelOptions.All)

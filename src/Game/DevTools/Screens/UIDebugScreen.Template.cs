@@ -50,7 +50,7 @@ public sealed partial class UIDebugScreen
         lines.Node.Stretch(30, 24, 30, 124);
         _DebugShowText = Kit.Text(lines.Content, "Text", "", 32);
         (_DebugShowText.Align, _DebugShowText.Place, _DebugShowText.LeastSize) = (TextAlign.Left, TextPlace.Top, 32);
-        var clear = DevParts.Button(_ConsolePanel, "Clear", ButtonColor.Coral, ClearConsole).Node.Parent!.Parent!;
+        var clear = DevParts.Button(_ConsolePanel, "Clear", ButtonColor.Coral, ClearConsole).Node;
         clear.At(1, 0, -20, 24, new Vector2(1, 0)).Sized(200, 84);
         _ButtonsPanel = Kit.ScrollingColumn(_DebugPanel, "Buttons").Node;
     }
