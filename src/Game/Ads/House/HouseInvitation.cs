@@ -10,7 +10,7 @@ internal sealed record HouseInvitation(
         new(
             LocalizationKeyEnum.DAILY_CHALLENGE, LocalizationKeyEnum.ONBOARDING_DAILY_CHALLENGE, LocalizationKeyEnum.PLAY_CHALLENGE,
             GenericIcons.Calendar_V1, ButtonColor.Gold,
-            static () => Game.IsDailyChallengeAvailable() && !Game.IsDailyChallengeCompleted(),
+            static () => Game.IsDailyChallengeAvailable() && !Game.IsDailyChallengeCompleted() && !IsAtDailyChallenge,
             static () => Dispatcher.Dispatch(new OpenDailyChallengeEvent())),
         new(
             LocalizationKeyEnum.GAME_CHALLENGE_ALT, LocalizationKeyEnum.LOCAL_PUSH_RETURN_DRAG_TEXT, LocalizationKeyEnum.PLAY,
@@ -25,6 +25,8 @@ internal sealed record HouseInvitation(
     ];
 
     private static GameStore Game => GameStore.Instance;
+
+    private static bool IsAtDailyChallenge => Game.InDailyMode || UIManager.Instance.IsTopScreen(ScreenIDs.DAILY_CHALLENGE_SCREEN);
 
     /// <summary>The invitation of a version. An unknown one is the first, and what isn't open makes room for the next that is; null when none is.</summary>
     public static HouseInvitation? Choose(int version)
