@@ -38,7 +38,7 @@ public sealed partial class MapController
             return;
         _unpaid.AddRange(rewards.FindAll(static reward => reward.Amount > 0));
         _hasMedalLanded = false;
-        var sequence = wonMedal ? MedalWon(puzzleIndex)
+        var sequence = wonMedal ? MedalWon(puzzleIndex, storeButton)
             : unlockExtra ? ExtraUnlocked(puzzleIndex)
             : _unpaid.Count > 0 ? RewardsWon(puzzleIndex, storeButton)
             : NextButton(puzzleIndex);
@@ -90,15 +90,13 @@ public sealed partial class MapController
         _MapGenerator.FindButton(level)?.HideBadge();
         var button = _MapGenerator.CompleteCurrentButton();
         yield return Wait.Seconds(_Delay);
-        yield return Wait.For(ShowRewards());
-        PayRewards(button, storeButton);
-        yield return Wait.While(static () => CoinAnimationControllerV2.Instantiated && CoinAnimationControllerV2.Instance.IsAnimationRunning);
+        yield return Wait.For(GiveRewards(LocalizationKeyEnum.FINISH_REWARD, button, storeButton));
         yield return Wait.For(GoOn(level, 0));
         Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: false));
     }
 
     /// <summary>The medal leaves its button, and a screen lets it fly. The way goes on when it has arrived.</summary>
-    private IEnumerator<Wait> MedalWon(int level)
+    private IEnumerator<Wait> MedalWon(int level, IconButton? storeButton)
     {
         JumpToLevel(level);
         yield return Wait.Seconds(_Delay);
@@ -116,8 +114,13 @@ public sealed partial class MapController
         _MapGenerator.BloomCheckpoint(level);
         for (var waited = 0f; !_hasMedalLanded && waited < LongestFlight; waited += App.Clock.Delta)
             yield return Wait.Frame;
-        if (level >= _MapGenerator.Layout.Buttons)
+        if (level >= _MapGenerator.Layout.Buttons || _unpaid.Count > 0)
             yield return Wait.Seconds(_FlagRewardDelay);
+        if (_unpaid.Count > 0)
+        {
+            var title = _Store!.IsActiveMapCompleted() ? LocalizationKeyEnum.CAMPAIGN_COMPLETED : LocalizationKeyEnum.FINISH_REWARD;
+            yield return Wait.For(GiveRewards(title, _MapGenerator.FindButton(level), storeButton));
+        }
         yield return Wait.For(GoOn(level, _FlagExitDelay));
         if (level < _MapGenerator.Layout.Buttons)
             Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: true));
@@ -155,15 +158,22 @@ public sealed partial class MapController
         yield return Wait.For(_MapGenerator.SmoothSelectNextSlot(fastSpeed: true));
     }
 
+    private IEnumerator<Wait> GiveRewards(LocalizationKeyEnum title, PathButton? from, IconButton? storeButton)
+    {
+        yield return Wait.For(ShowRewards(title));
+        PayRewards(from, storeButton);
+        yield return Wait.While(static () => CoinAnimationControllerV2.Instantiated && CoinAnimationControllerV2.Instance.IsAnimationRunning);
+    }
+
     /// <summary>The gift opens. It can grow there; what comes of it is paid on the map.</summary>
-    private IEnumerator<Wait> ShowRewards()
+    private IEnumerator<Wait> ShowRewards(LocalizationKeyEnum title)
     {
         var isSeen = false;
         new RewardData
         {
             Rewards = [.. _unpaid],
             AutoCollect = true,
-            TitleKey = LocalizationKeyEnum.FINISH_REWARD,
+            TitleKey = title,
             TryShowBonusCollectButton = true,
             OldScreen = ScreenIDs.MAP_SCREEN,
             OnScreenPop = seen =>

@@ -56,6 +56,9 @@ public sealed partial class GameStore
         ? ExperimentalGamesManager.Instance.IsActiveModeCompleted()
         : EventsManager.Instance.IsCurrentEventCompleted();
 
+    /// <summary>What the floors of the map are played in.</summary>
+    public GameMode GetActiveMapMode() => CurrentMapMode == MapModes.MissionMode ? ExperimentalGamesManager.Instance.GetActiveGameMode() : GameMode.BlocksCampaign;
+
     /// <summary>The floor that the map's mode plays next, from 1.</summary>
     public int GetActiveMapFloor() =>
         CurrentMapMode == MapModes.MissionMode ? ExperimentalGamesManager.Instance.GetCurrentFloor() : EventsManager.Instance.GetCurrentFloor();

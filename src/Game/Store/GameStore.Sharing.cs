@@ -37,6 +37,21 @@ public sealed partial class GameStore
 
     public void PrivacyPolicy() => OpenPage(AppInfo.PrivacyPolicy, LocalizationKeyEnum.PRIVACY_POLICY, LocalizationKeyEnum.PRIVACY_NO_PAGE);
 
+    /// <summary>Whether the player is one of those who are asked if advertisements may follow their habits. Who has answered may change their mind.</summary>
+    public static bool HasPrivacySettings() => Vor.cmp_consent.enabled && AdsManager.Instance.ResolveConsentHandler() is { HasConsentToGive: true };
+
+    /// <summary>Asks anew whether advertisements may follow the player's habits.</summary>
+    public void PrivacySettings()
+    {
+        if (!Vor.cmp_consent.enabled)
+        {
+            PrivacyPolicy();
+            return;
+        }
+        AdsManager.Instance.ShowPrivacyOptionsForm(null);
+        AnalyticsManager.LogPrivacy();
+    }
+
     /// <summary>Opens a page in the player's browser, or says why not. Answers whether it was opened.</summary>
     public bool OpenPage(string address, LocalizationKeyEnum title, LocalizationKeyEnum noPage) =>
         SayUnless(address.Length > 0 && Links.Open(address), title, address.Length > 0 ? LocalizationKeyEnum.LINK_NOT_OPENED : noPage);

@@ -57,6 +57,19 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
         Assert.Equal(1, source.Loads);
     }
 
+    [Theory]
+    [InlineData(ConsentStatus.Required, true)]
+    [InlineData(ConsentStatus.Obtained, true)]
+    [InlineData(ConsentStatus.NotRequired, false)]
+    public void Who_is_asked_about_privacy_can_change_their_mind(ConsentStatus answer, bool isOffered)
+    {
+        Vor.Initialize(autoRemoteFetch: false);
+        Vor.cmp_consent.enabled = true;
+        _answer = answer;
+        Start(new AdSource("one", 1) { Consent = new AdMobConsentFormHandler(this, 0) });
+        Assert.Equal(isOffered, GameStore.HasPrivacySettings());
+    }
+
     [Fact]
     public void A_better_banner_takes_the_place_of_the_last_and_a_worse_one_only_when_that_has_paid()
     {

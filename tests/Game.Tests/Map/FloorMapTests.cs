@@ -44,4 +44,23 @@ public sealed class FloorMapTests : LevelTest
         Assert.Equal((GameMode.BlocksCampaign, floor + 1), (Store.GetCurrentGameMode(), Store.GetCurrentLevelIndex()));
         Assert.Equal((hadCoins + coins, hadLetters + letters), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.LETTER)));
     }
+
+    [Theory]
+    [InlineData(5, 20, 1, LocalizationKeyEnum.FINISH_REWARD)]
+    [InlineData(30, 100, 0, LocalizationKeyEnum.CAMPAIGN_COMPLETED)]
+    public void Gifts_for_sayings_hold_what_helps_with_sayings_and_the_last_one_says_that_it_is(int floor, int coins, int letters, LocalizationKeyEnum title)
+    {
+        Store.SetCampaignLevel(40);
+        Store.SetMapMode(GameStore.MapModes.MissionMode);
+        Store.ShuffleQuotesGameManager.SetLastCampaignLevel(floor);
+        var (hadCoins, hadLetters) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.SHUFFLE_LETTER));
+        var data = new UIScreen.Data();
+        data.Add("IsContinue", true);
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.MAP_SCREEN, data);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.REWARD_SCREEN), 15));
+        Assert.Equal(LocalizationManager.Instance.GetTextValue(title), UIManager.Instance.GetScreen(ScreenIDs.REWARD_SCREEN)!.Node.Find("Title")!.Get<Label>()!.Text);
+        Assert.True(Host.AdvanceUntil(static () => !MapController.Instance.RunningRewardAnimations, 15));
+        Assert.Equal((hadCoins + coins, hadLetters + letters), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.SHUFFLE_LETTER)));
+    }
 }

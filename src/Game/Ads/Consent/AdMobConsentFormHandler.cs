@@ -19,6 +19,8 @@ public sealed class AdMobConsentFormHandler : IConsentFormHandler
 
     public bool IsConsentObtained => _Library.Status is ConsentStatus.NotRequired or ConsentStatus.Obtained;
 
+    public bool HasConsentToGive => _Library.Status is ConsentStatus.Required or ConsentStatus.Obtained;
+
     public bool IsPersonalizedAdsEnabled => IABTcfUtils.CanShowPersonalizedAds(
         _Library.Read(IABTcfReader.KEY_PURPOSE_CONSENTS), _Library.Read(IABTcfReader.KEY_PURPOSE_LEGITIMATE_INTERESTS));
 

@@ -8,6 +8,9 @@ public interface IConsentFormHandler
 
     bool IsConsentObtained { get; }
 
+    /// <summary>The question is one for this player, whether it was answered or not.</summary>
+    bool HasConsentToGive { get; }
+
     bool IsPersonalizedAdsEnabled { get; }
 
     void GatherConsent(Action<EConsentResult> onComplete);

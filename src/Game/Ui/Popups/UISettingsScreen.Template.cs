@@ -24,6 +24,7 @@ public sealed partial class UISettingsScreen
     private TextButton _MoreGamesButton = null!;
     private TextButton _ContactUsButton = null!;
     private TextButton _PrivacyPolicyButton = null!;
+    private TextButton _PrivacySettingsButton = null!;
     private Label _VersionText = null!;
 
     internal static void Build(Node root)
@@ -68,6 +69,7 @@ public sealed partial class UISettingsScreen
         _RateAppButton = Kit.TextButton(pairs, "RateAppButton", LocalizationKeyEnum.APP_RATER, ButtonColor.White, 38);
         _ContactUsButton = Kit.TextButton(pairs, "ContactUsButton", LocalizationKeyEnum.SUPPORT, ButtonColor.White, 38);
         _PrivacyPolicyButton = Kit.TextButton(pairs, "PrivacyPolicyButton", LocalizationKeyEnum.PRIVACY_POLICY, ButtonColor.White, 38);
+        _PrivacySettingsButton = Kit.TextButton(pairs, "PrivacySettingsButton", LocalizationKeyEnum.PRIVACY_SETTINGS, ButtonColor.White, 38);
         _MoreGamesButton = Kit.TextButton(pairs, "MoreGamesButton", LocalizationKeyEnum.MORE_GAMES_V2, ButtonColor.White, 38);
         _LogoutButton = Kit.TextButton(pairs, "LogoutButton", LocalizationKeyEnum.LOGOUT, ButtonColor.White, 38);
     }

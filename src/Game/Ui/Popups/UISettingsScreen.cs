@@ -23,6 +23,7 @@ public sealed partial class UISettingsScreen : UIPopup
         _showStored?.Invoke();
         UpdateLoginButtons();
         _MoreGamesButton.Node.Active = OurGamesManager.GetGames().Count > 0;
+        _PrivacySettingsButton.Node.Active = GameStore.HasPrivacySettings();
         ShowQuality();
         SetupStrings();
         ShowCheats();
@@ -60,6 +61,7 @@ public sealed partial class UISettingsScreen : UIPopup
         _MoreGamesButton.AddOnClickListener(static () => UIManager.Instance.QueuePush(ScreenIDs.MORE_GAMES_SCREEN));
         _ContactUsButton.AddOnClickListener(OnContactUsButton);
         _PrivacyPolicyButton.AddOnClickListener(_Store.PrivacyPolicy);
+        _PrivacySettingsButton.AddOnClickListener(_Store.PrivacySettings);
         _VersionText.Node.Get<Button>().AddOnClickListener(OnVersionClick, mayFollow: true);
     }
 

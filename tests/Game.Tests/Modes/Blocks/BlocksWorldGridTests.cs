@@ -152,6 +152,14 @@ public sealed class BlocksWorldGridTests : LevelTest
         }
     }
 
+    [Fact]
+    public void A_banner_is_asked_for_once_the_wall_stands()
+    {
+        Vor.ads.availability.banners.availability_conditions = new Availability();
+        StartFloor(9);
+        Assert.True(Host.AdvanceUntil(static () => AdsManager.Instance.IsFormatEnabled(AdFormat.BANNER), 2));
+    }
+
     private void StartFloor(int floor)
     {
         Send(new StartBlocksCampaignGameEvent(floor, StartGameMode.Default));

@@ -99,6 +99,7 @@ public sealed partial class BlocksWorldGrid
         UpdateTileHints();
         yield return Wait.Seconds(Constants.OnBoardingStartDelay);
         StartOnBoardingSteps();
+        Dispatcher.Dispatch(new RequestBannerEvent());
     }
 
     /// <summary>Explains how words are traced here.</summary>

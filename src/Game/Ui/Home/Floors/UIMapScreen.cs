@@ -99,10 +99,18 @@ public sealed partial class UIMapScreen : UIScreen
         }
         var (coins, shuffles, letters, tiles, wonMedal) = _Store!.GetMapLastFloorRewards();
         _WillWinMedal = wonMedal;
+        // Hints are those of the mode that the floors are played in.
+        var (shuffle, letter, tile) = _Store.GetActiveMapMode() switch
+        {
+            GameMode.SearchQuotes => (RewardType.Fan, RewardType.Hint, RewardType.Bomb),
+            GameMode.Connect => (RewardType.Shuffle, RewardType.Connect_Letter, RewardType.Tile),
+            GameMode.Draggable => (RewardType.Shuffle, RewardType.Shuffle_Letter, RewardType.Tile),
+            _ => (RewardType.Shuffle, RewardType.Letter, RewardType.Tile),
+        };
         List<RewardElement> rewards =
         [
-            new() { Type = RewardType.Coins, Amount = coins }, new() { Type = RewardType.Shuffle, Amount = shuffles },
-            new() { Type = RewardType.Letter, Amount = letters }, new() { Type = RewardType.Tile, Amount = tiles },
+            new() { Type = RewardType.Coins, Amount = coins }, new() { Type = shuffle, Amount = shuffles },
+            new() { Type = letter, Amount = letters }, new() { Type = tile, Amount = tiles },
         ];
         Map.RunBackFromFinishAnimation(_Store.GetMapLastLevelCompleted(), _CoinCounter, rewards, wonMedal, unlockExtra: false, EndArrival);
         Run(_ShowUIHandle, ShowUI(withBottom: false));
