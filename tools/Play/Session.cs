@@ -66,6 +66,8 @@ public sealed class Session : IDisposable
                 new Sayings(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
             ["wander"] = new("STEPS [SEED]", "touch everything in any order, with interruptions, until the game complains", args =>
                 new Wanderer(this, (int)Number(args, 1, _options.Seed)).Wander((int)Number(args, 0, 100))),
+            ["traces"] = new("STEPS [SEED]", "play at random, and complain when the window shows what isn't there any more", args =>
+                new Traces(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
             ["remote"] = new("JSON", "tune the game as from outside, from the next start on: {\"extra_modes\":{\"always_available\":true}}", args =>
                 File.WriteAllText(Path.Combine(_data, ZuzoroRividaDuv.LocalRemoteConfig.OwnFile), $"{{\"values\":{string.Concat(args)}}}")),
             ["facts"] = new("", "print what the player owns, and how far the day is", _ => _out.WriteLine(Facts.Tell())),

@@ -160,8 +160,8 @@ public sealed class HeadlessHost
     }
 
     /// <summary>
-    /// What stands in a window of a machine without a graphics processor: each call paints what has changed since the last one.
-    /// The picture is good until the next call.
+    /// What stands in a window of a machine without a graphics processor: each call paints what has changed since the last one, if
+    /// anything has asked for that. The picture is good until the next call.
     /// </summary>
     public SKPixmap Window()
     {
@@ -173,7 +173,8 @@ public sealed class HeadlessHost
             _pixels = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
             _window = SKSurface.Create(_pixels.Info, _pixels.GetPixels(), _pixels.RowBytes);
         }
-        _painter.Paint(App, _window!, isNew);
+        if (isNew || App.NeedsRedraw)
+            _painter.Paint(App, _window!, isNew);
         return _pixels!.PeekPixels();
     }
 

@@ -1,23 +1,22 @@
 using System.IO;
-using SkiaSharp;
 
 namespace Fernhollow.Game.Tests;
 
 /// <summary>A window in which only the changes are painted always shows the same as one that is painted whole.</summary>
 public sealed class WindowPaintingTests : IDisposable
 {
-    // What lies between two pixels may be rounded to the other side.
-    private const int Rounding = 24;
-    private const int Few = 60;
+    private const int Few = 8;
 
     private readonly TemporaryFolder _folder = new();
     private readonly Tallowmere.Game _game;
     private readonly HeadlessHost _host;
+    private readonly TraceFinder _traces;
 
     public WindowPaintingTests()
     {
         _game = new Tallowmere.Game(new AppOptions { DataFolder = _folder.FullPath, Seed = 1 });
         _host = new HeadlessHost(_game.App, 450, 800);
+        _traces = new TraceFinder(_host);
         _game.Start();
     }
 
@@ -52,29 +51,16 @@ public sealed class WindowPaintingTests : IDisposable
 
     private void Watch(string what, double seconds)
     {
-        var wrongBefore = 0;
         for (var frame = 0; frame < seconds * 60; frame++)
         {
             _host.Advance(HeadlessHost.FrameSeconds);
-            var window = _host.Window();
             if (frame % 4 > 0)
+            {
+                _host.Window();
                 continue;
-            using var whole = _game.App.Renderer.Capture(window.Width, window.Height);
-            using var pixels = whole.PeekPixels();
-            // Some things are drawn in another way the second time, so both pictures are a second one.
-            window = _host.Window();
-            var wrong = CountDifferences(window.GetPixelSpan<byte>(), pixels.GetPixelSpan<byte>());
-            // What comes to rest gets its final look some frames earlier or later. What is forgotten stays wrong.
-            Assert.False(wrong > Few && wrongBefore > Few, $"{what}: {wrong} places differ in frame {frame}.");
-            wrongBefore = wrong;
+            }
+            var wrong = _traces.Look();
+            Assert.True(wrong <= Few, $"{what}: {wrong} pixels are left behind in frame {frame}.");
         }
-    }
-
-    private static int CountDifferences(ReadOnlySpan<byte> some, ReadOnlySpan<byte> others)
-    {
-        var count = 0;
-        for (var i = 0; i < some.Length; i++)
-            count += Math.Abs(some[i] - others[i]) > Rounding ? 1 : 0;
-        return count;
     }
 }
