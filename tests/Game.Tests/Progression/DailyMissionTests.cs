@@ -72,8 +72,13 @@ public sealed class DailyMissionTests : PlayerTest
         GoHome();
         Assert.Equal((1, 3, false), (Vor.DailyMissionsData.ConsecutiveDays, Active.Count, Missions.HasAnyMissionToCollect()));
         Assert.Equal(3, new HashSet<DailyMissionType>(Active.ConvertAll(mission => mission.Type)).Count);
+
+        // What was done is paid, also when nobody claims it in time.
+        var done = Active[0];
+        done.AddProgress(done.TargetValue);
         ComeBack(1);
         Assert.Equal((0, 3), (Vor.DailyMissionsData.ConsecutiveDays, Active.Count));
+        Assert.Equal(95 + 15, Game.GetWalletAmount(WALLET_TYPE.COINS));
     }
 
     [Fact]

@@ -26,9 +26,12 @@ public sealed partial class DailyMissionsStore
             GenerateMissions(Rules.missions_count);
     }
 
-    /// <summary>The day is over. What wasn't done is lost, and only a complete set counts for harder ones.</summary>
-    private static void HandleExpiredMissions()
+    /// <summary>The day is over. What wasn't done is lost, what was done is paid, and only a complete set counts for harder ones.</summary>
+    private void HandleExpiredMissions()
     {
+        foreach (var mission in Data.ActiveMissions)
+            TryCollectMissionReward(mission.ID, AnalyticsManager.MISSION_ORIGIN.MissionsScreen);
+        CollectCompletedPrize(AnalyticsManager.MISSION_ORIGIN.MissionsScreen);
         foreach (var mission in Data.ActiveMissions)
         {
             if (!mission.IsCompleted)
