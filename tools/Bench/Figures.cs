@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Linq;
 
 namespace Fernhollow.Bench;
 
@@ -12,6 +13,9 @@ public sealed class Figures
     public double Median => At(0.5);
 
     public double Worst => At(1);
+
+    /// <summary>How many frames a player sees in a second, when each takes so long and none comes before its time.</summary>
+    public double FramesASecond => 1000 * Count / _milliseconds.Aggregate(0.0, static (sum, time) => sum + Math.Max(time, 1000 / 60.0));
 
     /// <summary>Runs an action some times to warm up, then measures it.</summary>
     public static Figures Of(int count, Action action, int warmUp = 3)
@@ -36,6 +40,8 @@ public sealed class Figures
 
     /// <summary>The time that this share of the runs stayed below.</summary>
     public double At(double share) => _milliseconds.Count == 0 ? 0 : _milliseconds[(int)Math.Min(_milliseconds.Count - 1, share * _milliseconds.Count)];
+
+    public string OfFrames() => FormattableString.Invariant($"{FramesASecond:0.0} a second, {this}");
 
     public override string ToString() => FormattableString.Invariant($"median {Median:0.###} ms, 99 % below {At(0.99):0.###} ms, worst {Worst:0.###} ms");
 }

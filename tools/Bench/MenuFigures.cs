@@ -28,7 +28,7 @@ internal static class MenuFigures
                 watch.Counted = new Figures();
                 UIManager.Instance.GetTopScreen()!.Node.FindDeep($"{tab}Tab")!.Get<Button>()!.Click();
                 yield return Wait.Seconds(0.7f);
-                Console.WriteLine($"{tab}, {round} time: {watch.Counted}");
+                Console.WriteLine($"{tab}, {round} time: {watch.Counted!.OfFrames()}");
             }
         }
         watch.Counted = null;
@@ -41,7 +41,7 @@ internal static class MenuFigures
             watch.Counted = new Figures();
             view.ScrollTo(view.Range, 2.5f);
             yield return Wait.Seconds(2.6f);
-            Console.WriteLine($"avatars, {round} way down: {watch.Counted}");
+            Console.WriteLine($"avatars, {round} way down: {watch.Counted!.OfFrames()}");
         }
         app.Quit();
     }

@@ -24,7 +24,7 @@ internal static class OpenFigures
         game.App.Scenes.Keep(watch.Node);
         watch.Run(Open(game.App, watch, moment));
         DesktopHost.Run(game.App, new WindowOptions { Title = "Bench", Size = (540, 960) });
-        Console.WriteLine($"{moment,-12} the first time: {watch.Counted}");
+        Console.WriteLine($"{moment,-12} the first time: {watch.Counted!.OfFrames()}");
     }
 
     private static IEnumerator<Wait> Open(App app, FrameWatch watch, string moment)

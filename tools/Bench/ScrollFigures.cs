@@ -28,7 +28,7 @@ internal static class ScrollFigures
         using var folder = new TemporaryFolder();
         var window = new WindowOptions { Title = "Bench", Raster = true, Size = (540, 960) };
         var watch = FrameWatch.Play(folder.FullPath, window, (app, watch) => Scroll(app, watch, screen, list, level));
-        Console.WriteLine($"{list,-12} at level {level,4}: {watch.Counted}");
+        Console.WriteLine($"{list,-12} at level {level,4}: {watch.Counted!.OfFrames()}");
     }
 
     private static IEnumerator<Wait> Scroll(App app, FrameWatch watch, UIScreen.ID screen, string list, int level)

@@ -37,7 +37,7 @@ internal static class ThemeFigures
                 watch.Counted = null;
                 yield return Wait.Seconds(0.3f);
             }
-            Console.WriteLine($"{screen}: the first frame {first}; the others {others}");
+            Console.WriteLine($"{screen}: the first frame {first}; the others {others.OfFrames()}");
         }
         app.Quit();
     }

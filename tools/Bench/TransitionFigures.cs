@@ -36,10 +36,10 @@ internal static class TransitionFigures
         watch.Run(ChangeScreens(app, watch));
         DesktopHost.Run(app, new WindowOptions { Title = "Bench", Size = (1080, 1920) });
         Console.WriteLine($"{name}, a frame:");
-        Console.WriteLine($"  while the cover moves   {watch.Moving}");
-        Console.WriteLine($"  while it is closed      {watch.Closed}");
-        Console.WriteLine($"  in golden light         {watch.Light}");
-        Console.WriteLine($"  behind the opening menu {watch.Menu}");
+        Console.WriteLine($"  while the cover moves   {watch.Moving.OfFrames()}");
+        Console.WriteLine($"  while it is closed      {watch.Closed.OfFrames()}");
+        Console.WriteLine($"  in golden light         {watch.Light.OfFrames()}");
+        Console.WriteLine($"  behind the opening menu {watch.Menu.OfFrames()}");
     }
 
     private static IEnumerator<Wait> ChangeScreens(App app, ChangeWatch watch)

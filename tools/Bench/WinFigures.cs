@@ -21,9 +21,9 @@ internal static class WinFigures
         var watch = new Node("Watch").Add<WinWatch>();
         watch.Run(PlayLevels(game.App, watch));
         DesktopHost.Run(game.App, new WindowOptions { Title = "Bench", Size = (540, 960) });
-        Console.WriteLine($"a frame while the board celebrates  {watch.Board}");
-        Console.WriteLine($"a frame of the level's end          {watch.End}");
-        Console.WriteLine($"a frame on the way to the next one  {watch.Next}");
+        Console.WriteLine($"a frame while the board celebrates  {watch.Board.OfFrames()}");
+        Console.WriteLine($"a frame of the level's end          {watch.End.OfFrames()}");
+        Console.WriteLine($"a frame on the way to the next one  {watch.Next.OfFrames()}");
         Console.WriteLine(FormattableString.Invariant($"until the next level can be played  {watch.Patience.Median / 1000:0.0} s"));
     }
 
