@@ -31,9 +31,9 @@ public sealed class GameLoopManager : MonoObserver
 
     private static GameStore Store => GameStore.Instance;
 
-    /// <summary>The words that are still to be found.</summary>
+    /// <summary>The words that are still to be found; none while the board is out of sight.</summary>
     private static List<Board.WordPlacement> Words =>
-        Store.GetCurrentBoard() is { } board ? board.wordPlacements.FindAll(word => !board.foundWords.Contains(word.word)) : [];
+        Store.GetCurrentBoard() is { } board && !GameStore.InHomeScreen() ? board.wordPlacements.FindAll(word => !board.foundWords.Contains(word.word)) : [];
 
     /// <param name="scenario">A level to play alone, or "screens" to look into other screens meanwhile; anything else just plays.</param>
     public static void Begin(App app, string scenario)
@@ -56,14 +56,18 @@ public sealed class GameLoopManager : MonoObserver
         for (var level = Levels.First; level < Levels.First + Levels.Count; level++)
         {
             (_FinishedLevel, _deadline) = (false, App.Clock.Time + LongestLevel);
-            if (Store.IsGameRunning)
-                Store.CancelGame();
-            UIManager.Instance.QueuePopAll();
-            Dispatcher.Dispatch(new StartCampaignGameEvent(level, StartGameMode.Default));
-            yield return Until(static () => Store.IsGameRunning);
-            yield return Wait.Seconds(GameStartDelay);
-            yield return Wait.For(PlayLevel());
-            yield return Until(() => _FinishedLevel && UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN));
+            // Some wins lead home by themselves, also when the next level has begun. Then it begins again.
+            while (!_FinishedLevel && App.Clock.Time < _deadline)
+            {
+                if (Store.IsGameRunning)
+                    Store.CancelGame();
+                UIManager.Instance.QueuePopAll();
+                Dispatcher.Dispatch(new StartCampaignGameEvent(level, StartGameMode.Default));
+                yield return Until(static () => Store.IsGameRunning);
+                yield return Wait.Seconds(GameStartDelay);
+                yield return Wait.For(PlayLevel());
+                yield return Until(() => GameStore.InHomeScreen() || (_FinishedLevel && UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN)));
+            }
             if (!_FinishedLevel)
             {
                 App.Log.Error($"The loop could not win level {level}.");
@@ -78,22 +82,25 @@ public sealed class GameLoopManager : MonoObserver
     {
         for (var left = MovesBesideWords + Words.Count; left > 0 && Words.Count > 0; left--)
         {
-            yield return Wait.For(App.Random.Range(0f, 1f) < CorrectWordShare ? FindNextWord() : DragAnywhere());
+            yield return Wait.For(App.Random.Range(0f, 1f) < CorrectWordShare ? FindWord() : DragAnywhere());
             if (OpensScreens && Words.Count > 0)
                 yield return Wait.For(LookInto(_screens[App.Random.Range(0, _screens.Length)]));
             yield return Wait.Seconds(DelayBetweenActions);
         }
         while (Words.Count > 0 && App.Clock.Time < _deadline)
         {
-            yield return Wait.For(FindNextWord());
+            yield return Wait.For(FindWord());
             yield return Wait.Seconds(DelayBetweenActions);
         }
     }
 
-    private IEnumerator<Wait> FindNextWord()
+    /// <summary>Any word from either end: some levels want a certain one.</summary>
+    private IEnumerator<Wait> FindWord()
     {
-        var word = Words[0];
-        return Drag(word.CellOf(0), word.CellOf(word.word.Length - 1));
+        var words = Words;
+        var word = words[App.Random.Range(0, words.Count)];
+        var (first, last) = (word.CellOf(0), word.CellOf(word.word.Length - 1));
+        return App.Random.Range(0, 2) == 0 ? Drag(first, last) : Drag(last, first);
     }
 
     private IEnumerator<Wait> DragAnywhere()

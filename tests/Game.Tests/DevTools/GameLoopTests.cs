@@ -7,10 +7,10 @@ public sealed class GameLoopTests : LevelTest
     protected override bool ShowsBoard => true;
 
     [Fact]
-    public void The_game_wins_a_level_by_itself_and_ends()
+    public void The_game_wins_twenty_levels_by_itself_and_ends()
     {
-        GameLoopManager.Begin(Host.App, "5");
-        Assert.True(Host.AdvanceUntil(() => Host.App.IsQuitting, 120));
-        Assert.Equal(5, Progress);
+        GameLoopManager.Begin(Host.App, "levels");
+        Assert.True(Host.AdvanceUntil(() => Host.App.IsQuitting, 3600));
+        Assert.Equal(39, Progress);
     }
 }
