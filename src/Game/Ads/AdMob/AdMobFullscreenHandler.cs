@@ -55,12 +55,6 @@ internal abstract class AdMobFullscreenHandler(AdFormat format, AdMobDesk desk, 
 
     protected virtual void OnFailed() { }
 
-    protected virtual void OnClosed() => EndShow(AdShowResult.Completed);
-
-    protected virtual void OnShowFailed() => FailShow(AdInstanceId);
-
-    protected virtual void OnRewardEarned() { }
-
     private void Take(IAdMobAd ad)
     {
         Ad = ad;
@@ -70,7 +64,7 @@ internal abstract class AdMobFullscreenHandler(AdFormat format, AdMobDesk desk, 
         ad.Failed += error => IfHeld(ad, () =>
         {
             SetError(error);
-            OnShowFailed();
+            FailShow(AdInstanceId);
         });
         ad.Paid += payment =>
         {

@@ -1,7 +1,10 @@
 namespace Kestrelkit.Ads;
 
-/// <summary>Advertisements between levels. They are asked for at the highest price first, and then at lower ones.</summary>
-internal class AdMobInterstitialHandler(AdFormat format, AdMobDesk desk, string adUnit, string mediatorId, AdFormatTiming timing)
+/// <summary>
+/// Advertisements between levels, and those that the player asks for. They are requested at the highest price first, and then at lower
+/// ones.
+/// </summary>
+internal sealed class AdMobInterstitialHandler(AdFormat format, AdMobDesk desk, string adUnit, string mediatorId, AdFormatTiming timing)
     : AdMobFullscreenHandler(format, desk, adUnit, mediatorId, timing)
 {
     /// <summary>Requests at the same price.</summary>
@@ -16,6 +19,8 @@ internal class AdMobInterstitialHandler(AdFormat format, AdMobDesk desk, string 
     public override void Tick(float deltaTime)
     {
         base.Tick(deltaTime);
+        if (IsClosePending)
+            return;
         switch (State)
         {
             case AdState.None or AdState.ShowFailed or AdState.Timeout when _LoadImmediatelyAfterShow || ElapsedSinceStateChange >= Timing.RequestDelaySec:

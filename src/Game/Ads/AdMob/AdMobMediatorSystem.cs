@@ -61,8 +61,7 @@ public sealed partial class AdMobMediatorSystem : BaseMediatorSystem, IWaterfall
         return format switch
         {
             AdFormat.BANNER => new AdMobBannerHandler(_Desk, adUnit, MediatorID, timing, _Config.BannerConfig),
-            AdFormat.INTERSTITIAL => new AdMobInterstitialHandler(format, _Desk, adUnit, MediatorID, timing),
-            AdFormat.REWARDED => new AdMobRewardedHandler(_Desk, adUnit, MediatorID, timing),
+            AdFormat.INTERSTITIAL or AdFormat.REWARDED => new AdMobInterstitialHandler(format, _Desk, adUnit, MediatorID, timing),
             AdFormat.APPOPEN => new AdMobAppOpenHandler(_Desk, adUnit, MediatorID, timing),
             AdFormat.MREC => new AdMobMrecHandler(_Desk, adUnit, MediatorID, timing),
             _ => null,

@@ -1,7 +1,7 @@
 namespace Kestrelkit.Ads;
 
-/// <summary>Advertisements between levels. After failures it waits longer and longer.</summary>
-internal class CloudXInterstitialHandler : BaseFullscreenHandler
+/// <summary>Advertisements between levels, and those that the player asks for. After failures it waits longer and longer.</summary>
+internal sealed class CloudXInterstitialHandler : BaseFullscreenHandler
 {
     private readonly CloudXDesk _Desk;
     private readonly CloudXRevenueDispatcher _RevenueDispatcher = new();
@@ -66,6 +66,8 @@ internal class CloudXInterstitialHandler : BaseFullscreenHandler
     {
         base.Tick(deltaTime);
         _RevenueDispatcher.DrainOnMainThread(RaiseRevenuePaid);
+        if (IsClosePending)
+            return;
         switch (State)
         {
             case AdState.None or AdState.ShowFailed or AdState.Timeout when _LoadImmediatelyAfterShow || ElapsedSinceStateChange >= Timing.RequestDelaySec:
@@ -101,12 +103,6 @@ internal class CloudXInterstitialHandler : BaseFullscreenHandler
             App.Current.Guard(() => _Desk.Library.Destroy(_AdUnit), this);
     }
 
-    protected virtual void OnHidden() => EndShow(AdShowResult.Completed);
-
-    protected virtual void OnShowFailed() => FailShow(AdInstanceId);
-
-    protected virtual void OnRewardEarned() { }
-
     private float Backoff =>
         Math.Max(Math.Min(Timing.NoFillBackoffStepSec * _ConsecutiveLoadFails, Timing.NoFillBackoffMaxSec), Timing.NoFillBackoffStepSec);
 
@@ -140,13 +136,13 @@ internal class CloudXInterstitialHandler : BaseFullscreenHandler
         if (ad.AdUnit != _AdUnit)
             return;
         SetError(error.Code, error.Text);
-        OnShowFailed();
+        FailShow(AdInstanceId);
     }
 
     private void HandleHidden(CloudXAd ad)
     {
         if (ad.AdUnit == _AdUnit)
-            OnHidden();
+            OnClosed();
     }
 
     private void HandleRewarded(CloudXAd ad)

@@ -66,8 +66,8 @@ public sealed class CloudXMediatorSystem(CloudXMediatorConfig config) : BaseMedi
         return format switch
         {
             AdFormat.BANNER => new CloudXBannerHandler(desk, GetAdUnit(format), MediatorID, timing, config.BannerConfig),
-            AdFormat.INTERSTITIAL => new CloudXInterstitialHandler(format, desk, GetAdUnit(format), MediatorID, timing with { MaxLifetimeSec = MAX_LIFETIME_SEC }),
-            AdFormat.REWARDED => new CloudXRewardedHandler(desk, GetAdUnit(format), MediatorID, timing with { MaxLifetimeSec = MAX_LIFETIME_SEC }),
+            AdFormat.INTERSTITIAL or AdFormat.REWARDED =>
+                new CloudXInterstitialHandler(format, desk, GetAdUnit(format), MediatorID, timing with { MaxLifetimeSec = MAX_LIFETIME_SEC }),
             AdFormat.MREC => new CloudXMrecHandler(GetAdUnit(format), MediatorID, timing),
             _ => null,
         };
