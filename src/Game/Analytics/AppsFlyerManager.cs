@@ -9,7 +9,6 @@ public sealed class AppsFlyerManager
     private const int AdMobNetwork = 1;
     private const int OtherNetwork = 13;
 
-    public string _DevKey { get; init; } = "";
     public string _AppID { get; init; } = "";
 
     /// <param name="name">Nothing is sent without one.</param>

@@ -127,13 +127,6 @@ internal sealed class CloudXBannerHandler : BasePlacedHandler
         (_BannerCreated, IsRefreshingWhileShowing, AutoRefreshCountdownSec) = (false, false, 0);
     }
 
-    private void FailLoad(string code, string? message)
-    {
-        SetError(code, message);
-        AdInstanceId = null;
-        SetState(AdState.RequestFailed);
-    }
-
     private void HandleLoaded(CloudXAd ad)
     {
         if (ad.AdUnit != _AdUnit || !_BannerCreated)

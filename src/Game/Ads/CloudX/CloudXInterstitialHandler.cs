@@ -106,13 +106,6 @@ internal sealed class CloudXInterstitialHandler : BaseFullscreenHandler
     private float Backoff =>
         Math.Max(Math.Min(Timing.NoFillBackoffStepSec * _ConsecutiveLoadFails, Timing.NoFillBackoffMaxSec), Timing.NoFillBackoffStepSec);
 
-    private void FailLoad(string code, string? message)
-    {
-        SetError(code, message);
-        AdInstanceId = null;
-        SetState(AdState.RequestFailed);
-    }
-
     private void HandleLoaded(CloudXAd ad)
     {
         if (ad.AdUnit != _AdUnit || State != AdState.Requesting)

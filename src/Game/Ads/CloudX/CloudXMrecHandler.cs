@@ -4,11 +4,7 @@ namespace Kestrelkit.Ads;
 internal sealed class CloudXMrecHandler(string adUnit, string mediatorId, AdFormatTiming timing)
     : BasePlacedHandler(AdFormat.MREC, adUnit, mediatorId, timing)
 {
-    public override void Load()
-    {
-        SetError("cloudx_mrec_stub", "CloudX MREC is not implemented.");
-        SetState(AdState.RequestFailed);
-    }
+    public override void Load() => FailLoad("cloudx_mrec_stub", "CloudX MREC is not implemented.");
 
     public override void Show(string adInstanceId) { }
 

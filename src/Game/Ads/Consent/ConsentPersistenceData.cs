@@ -12,9 +12,6 @@ public sealed class ConsentPersistenceData : PersistentDataHelper<ConsentPersist
     /// <summary>UTC. Before the first question it is the day on which the game was first played.</summary>
     public DateTime LastUpdateDate => DateTime.SpecifyKind(DateTime.FromBinary(_Date), DateTimeKind.Utc);
 
-    /// <summary>How often the player has answered.</summary>
-    public int ShowCount => _ShowCount;
-
     public void Init()
     {
         if (_Initialized)

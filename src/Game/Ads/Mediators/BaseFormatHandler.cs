@@ -72,6 +72,14 @@ public abstract class BaseFormatHandler : IDisposable
     /// <summary>Remembers what went wrong, until something else does.</summary>
     protected void SetError(string? code, string? message) => (LastErrorCode, LastErrorMessage) = (code, message);
 
+    /// <summary>Nothing came of a request.</summary>
+    protected void FailLoad(string? code, string? message)
+    {
+        SetError(code, message);
+        AdInstanceId = null;
+        SetState(AdState.RequestFailed);
+    }
+
     protected string GenerateInstanceId() => $"{_MediatorId}_{Format}_{_NextInstanceId++}";
 
     protected AdOpportunity CreateOpportunity(string placementId, float estimatedValue, string adInstanceId) =>

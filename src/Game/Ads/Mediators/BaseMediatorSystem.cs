@@ -89,8 +89,6 @@ public abstract class BaseMediatorSystem : IMediatorSystem
 
     public void HideMrec() => Placed(AdFormat.MREC)?.Hide();
 
-    public void CloseMrec() => ClearFormat(AdFormat.MREC);
-
     public float GetMrecRefreshIntervalSec() => Placed(AdFormat.MREC)?.RefreshIntervalSec ?? float.MaxValue;
 
     public Vector2 GetMrecSizePixels() => Placed(AdFormat.MREC)?.SizePixels ?? default;

@@ -52,8 +52,6 @@ public interface IMediatorSystem : IDisposable
 
     void HideMrec();
 
-    void CloseMrec();
-
     float GetMrecRefreshIntervalSec();
 
     Vector2 GetMrecSizePixels();

@@ -44,8 +44,6 @@ public sealed partial class AdsManager
     {
         if (format == AdFormat.BANNER)
             HandleBannerPaid(data);
-        else if (data.ResponseId.Length > 0)
-            App.Current.Own<Home>().LastShown = (data.ResponseId, format.ToString());
         _UserLtvService?.HandleRevenuePaid(format, data);
         OnAdRevenuePaid?.Invoke(format, data);
     }

@@ -1,6 +1,6 @@
 namespace Kestrelkit.Ads;
 
-// Hearing from the sources, and letting one go.
+// Hearing from the sources.
 public sealed partial class AdsManager
 {
     private readonly RoutineSlot _Loop = new();
@@ -8,38 +8,6 @@ public sealed partial class AdsManager
     public event Action<AdFormat>? OnAdClicked;
     public event Action<string, AdFormat, AdState>? OnHandlerStateChanged;
     public event Action<string, AdFormat, string>? OnAdInvalidated;
-
-    /// <summary>Lets go of a source, with all that it holds or shows.</summary>
-    public void RemoveMediator(string mediatorId)
-    {
-        if (Find(mediatorId) is not { } mediator)
-            return;
-        foreach (var format in AdFormats.All)
-        {
-            if (_Shows[format].Mediator == mediator)
-                StopShowing(format, mediator);
-        }
-        if (_CachedConsentHandler != null && mediator.GetConsentHandler() == _CachedConsentHandler)
-            _CachedConsentHandler = null;
-        Unlisten(mediator);
-        _RequestLog?.UnsubscribeMediator(mediatorId);
-        _Auction.RemoveAllForMediator(mediatorId);
-        mediator.Dispose();
-        _Mediators.Remove(mediator);
-    }
-
-    private void StopShowing(AdFormat format, IMediatorSystem mediator)
-    {
-        if (format == AdFormat.BANNER)
-            mediator.CloseBanner();
-        else if (format == AdFormat.MREC)
-            mediator.CloseMrec();
-        if (PlaceOf(format) is { } place)
-            Forget(place);
-        var callback = _Shows[format].End();
-        RaiseState(format, AdState.None, mediator);
-        callback?.Invoke(AdShowResult.Canceled);
-    }
 
     private void Listen(IMediatorSystem mediator)
     {

@@ -26,11 +26,6 @@ public sealed partial class AdsManager : IAdsManager
 
     public static AdsManager Instance => App.Current.Own<Home>().Manager;
 
-    /// <summary>The answer that came with the last one paid for, for whoever complains about it.</summary>
-    public static string LastShownAdResponseID => App.Current.Own<Home>().LastShown.ResponseId;
-
-    public static string LastShownAdFormat => App.Current.Own<Home>().LastShown.Format;
-
     public bool IsInitialized => _MediatorsReady && _ConsentResolved;
 
     public bool AdsDisabled
@@ -167,18 +162,6 @@ public sealed partial class AdsManager : IAdsManager
     public (string? Code, string? Message) GetMediatorLastError(string mediatorId, AdFormat format) =>
         Find(mediatorId)?.GetLastError(format) ?? default;
 
-    /// <summary>Stops for the time being; what is shown stays.</summary>
-    public void PauseUpdate() => _Loop.Stop();
-
-    public void ResumeUpdate()
-    {
-        if (_Loop.IsRunning || !IsInitialized)
-            return;
-        _Banner.ResetTimers();
-        _Mrec.ResetTimers();
-        StartLoop();
-    }
-
     public void Dispose()
     {
         _Loop.Stop();
@@ -234,8 +217,6 @@ public sealed partial class AdsManager : IAdsManager
 
         public bool ReportsEarnings { get; set; }
 
-        public (string ResponseId, string Format) LastShown { get; set; } = ("", "");
-
         public void Replace(AdsManager manager)
         {
             var previous = _manager;
@@ -248,7 +229,6 @@ public sealed partial class AdsManager : IAdsManager
         {
             if (_manager == manager)
                 _manager = null;
-            LastShown = ("", "");
         }
 
         public void Dispose() => _manager?.Dispose();

@@ -35,10 +35,6 @@ public sealed class AppHarbrManager : SelfCreatingSingleton<AppHarbrManager>
         adsManager.OnInterstitialPreShow += OnInterstitialPreShow;
     }
 
-    public void SetReportAdIncidents(bool isOn) => _Params = _Params with { ReportAdIncidents = isOn };
-
-    public void SetReportAdBlocks(bool isOn) => _Params = _Params with { ReportAdBlocks = isOn };
-
     protected override void OnDestroy()
     {
         if (_AdsManager is not { } ads)

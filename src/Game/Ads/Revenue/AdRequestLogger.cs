@@ -41,15 +41,6 @@ public sealed class AdRequestLogger : IDisposable
         new LogAdRequests(report).SendRequest();
     }
 
-    public void UnsubscribeMediator(string mediatorId)
-    {
-        var index = _Subscriptions.FindLastIndex(it => it.Mediator.MediatorID == mediatorId);
-        if (index < 0)
-            return;
-        _Subscriptions[index].Dispose();
-        _Subscriptions.RemoveAt(index);
-    }
-
     public void Dispose()
     {
         _Subscriptions.ForEach(static subscription => subscription.Dispose());

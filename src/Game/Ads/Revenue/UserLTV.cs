@@ -11,9 +11,6 @@ public sealed class UserLTV : PersistentDataHelper<UserLTV>
     /// <summary>Millionths, whatever the currency.</summary>
     public long LTV => _lvt;
 
-    /// <summary>Cents.</summary>
-    public int LastThresholdReported => _LastThresholdReported;
-
     public void UpdateLTV(long amount) => _lvt += amount;
 
     /// <summary>The sums in cents that have been reached since the last report. From now on they count as reported.</summary>
