@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Quillfeather.RozaVodiru;
 using Tallowmere.ZozeVezari;
@@ -14,10 +13,10 @@ static class BlocksCheck
     const int MostRows = 14;
     const int MostCols = 13;
 
-    public static void Run(ContentFile chapters, ContentFile levels, ContentFile firstLevel, CultureInfo culture, HashSet<string> categories)
+    public static void Run(ContentFile chapters, ContentFile levels, ContentFile firstLevel, HashSet<string> categories)
     {
         CheckChapters(chapters);
-        var words = CheckLevels(levels, culture, categories);
+        var words = CheckLevels(levels, categories);
         if (firstLevel.Exists && words != null)
             CheckFirstLevel(firstLevel, words);
     }
@@ -66,7 +65,7 @@ static class BlocksCheck
     }
 
     /// <summary>Answers the words of the first level.</summary>
-    static string[]? CheckLevels(ContentFile file, CultureInfo culture, HashSet<string> categories)
+    static string[]? CheckLevels(ContentFile file, HashSet<string> categories)
     {
         string[]? first = null;
         var index = 1;
@@ -86,7 +85,7 @@ static class BlocksCheck
                 file.Report(line, $"says {count} words and has {words.Length}");
             if (!categories.Contains(category) || !themes.Add(category))
                 file.Report(line, $"there is no category {category}, or it was there before");
-            foreach (var fault in words.Select(word => Words.Fault(word, culture)).OfType<string>())
+            foreach (var fault in words.Select(word => Words.Fault(word, file)).OfType<string>())
                 file.Report(line, fault);
             foreach (var word in words.Where(word => word.Length > LongestWord || word.Contains(' ')))
                 file.Report(line, $"{word} is no single word of at most {LongestWord} letters");

@@ -71,7 +71,7 @@ static class BonusWords
             words.Add(word);
             if (fields.Length > 1 || word.Length is < ShortestOfAll or > Longest || !word.All(char.IsLower))
                 file.Report(line, $"\"{word}\" is no word of {ShortestOfAll} to {Longest} small letters");
-            if (UnkindWords.Has(word))
+            if (UnkindWords.Has(word, file.Language))
                 file.Report(line, $"{word} is not a word for everybody");
             if (string.CompareOrdinal(before, word) >= 0)
                 file.Report(line, $"{word} is there twice or out of order");
@@ -90,5 +90,5 @@ static class BonusWords
         return words[Path.GetFileName(language)].Select(word => word.ToLowerInvariant());
     }
 
-    static bool Fits(string word) => word.Length is >= ShortestOfAll and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word);
+    static bool Fits(string word) => word.Length is >= ShortestOfAll and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word, "en");
 }

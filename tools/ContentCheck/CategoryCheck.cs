@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fernhollow.ContentCheck;
 
 /// <summary>The words of the campaign, by category.</summary>
@@ -12,7 +10,7 @@ static class CategoryCheck
     const int MostWords = 60;
 
     /// <summary>Checks the file and gives the ids of its categories.</summary>
-    public static HashSet<string> Run(ContentFile file, CultureInfo culture, Progression tuning)
+    public static HashSet<string> Run(ContentFile file, Progression tuning)
     {
         var ids = new HashSet<string>();
         var titles = new HashSet<string>();
@@ -27,7 +25,7 @@ static class CategoryCheck
                 file.Report(line, $"the id {id} is no number or was there before");
             if (title.Length == 0 || !titles.Add(title))
                 file.Report(line, $"the title \"{title}\" is empty or was there before");
-            CheckWords(file, line, title, list.Split(';'), culture, tuning);
+            CheckWords(file, line, title, list.Split(';'), tuning);
         }
 
         if (file.Exists && ids.Count < FewestCategories)
@@ -35,7 +33,7 @@ static class CategoryCheck
         return ids;
     }
 
-    static void CheckWords(ContentFile file, int line, string title, string[] words, CultureInfo culture, Progression tuning)
+    static void CheckWords(ContentFile file, int line, string title, string[] words, Progression tuning)
     {
         void Report(string reason) => file.Report(line, $"{title}: {reason}");
 
@@ -43,7 +41,7 @@ static class CategoryCheck
             Report($"has {words.Length} words instead of {FewestWords} to {MostWords}");
         foreach (var word in words)
         {
-            if (Words.Fault(word, culture) is { } fault)
+            if (Words.Fault(word, file) is { } fault)
                 Report(fault);
             if (Words.Length(word) is < ShortestWord or > LongestWord)
                 Report($"\"{word}\" has not {ShortestWord} to {LongestWord} letters");

@@ -41,6 +41,9 @@ public sealed class ContentFile
 
     public string Name { get; }
 
+    /// <summary>The folder that the file lies in.</summary>
+    public string Language => Name.Split('/')[0];
+
     public bool Exists { get; }
 
     public string Text { get; }

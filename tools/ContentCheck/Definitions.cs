@@ -115,7 +115,7 @@ static partial class Definitions
     }
 
     static bool IsKind(Meaning meaning) =>
-        !meaning.Gloss.StartsWith("the quantity", StringComparison.Ordinal) && !Unkind().IsMatch(meaning.Gloss) && !Letters().Matches(meaning.Gloss).Any(word => UnkindWords.Has(word.Value.ToLowerInvariant()));
+        !meaning.Gloss.StartsWith("the quantity", StringComparison.Ordinal) && !Unkind().IsMatch(meaning.Gloss) && !Letters().Matches(meaning.Gloss).Any(word => UnkindWords.Has(word.Value.ToLowerInvariant(), "en"));
 
     static string? Line(string word, IEnumerable<Meaning> meanings, int most)
     {

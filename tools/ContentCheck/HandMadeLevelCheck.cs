@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fernhollow.ContentCheck;
 
 /// <summary>The gentle start: levels whose words are chosen one by one, and boards laid out by hand.</summary>
@@ -7,7 +5,7 @@ static class HandMadeLevelCheck
 {
     const int Levels = 20;
 
-    public static void Run(ContentFile file, CultureInfo culture, HashSet<string> categories, Progression tuning)
+    public static void Run(ContentFile file, HashSet<string> categories, Progression tuning)
     {
         var expected = 1;
         foreach (var (line, fields) in file.Rows('|'))
@@ -25,7 +23,7 @@ static class HandMadeLevelCheck
                 file.Report(line, $"says {count} words and has {words.Length}");
             if (!categories.Contains(category))
                 file.Report(line, $"there is no category {category}");
-            foreach (var fault in words.Select(word => Words.Fault(word, culture)).OfType<string>())
+            foreach (var fault in words.Select(word => Words.Fault(word, file)).OfType<string>())
                 file.Report(line, fault);
             foreach (var (inner, outer) in Words.Hidden(words))
                 file.Report(line, $"{inner} hides in {outer}");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 
 namespace Fernhollow.ContentCheck;
@@ -25,12 +24,11 @@ public static class LevelsCheck
         foreach (var language in Directory.GetDirectories(levels).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal))
         {
             ContentFile Open(string name, bool mayBeMissing = false) => new(levels, $"{language}/{name}", findings, mayBeMissing);
-            var culture = CultureInfo.GetCultureInfo(language);
             ChapterCheck.Run(Open("chapters.txt"));
-            var categories = CategoryCheck.Run(Open("categories.txt"), culture, tuning);
-            HandMadeLevelCheck.Run(Open("levels.txt"), culture, categories, tuning);
+            var categories = CategoryCheck.Run(Open("categories.txt"), tuning);
+            HandMadeLevelCheck.Run(Open("levels.txt"), categories, tuning);
             if (Open("blocks-levels.txt", mayBeMissing: true) is { Exists: true } floors)
-                BlocksCheck.Run(Open("blocks-chapters.txt"), floors, Open("blocks-first-level.json"), culture, categories);
+                BlocksCheck.Run(Open("blocks-chapters.txt"), floors, Open("blocks-first-level.json"), categories);
             SayingCheck.Quotes(Open("quotes.txt"), FewestSayings);
             SayingCheck.Quotes(Open("more-quotes.txt", mayBeMissing: true), fewestSayings: 0);
             SayingCheck.Distractors(Open("distractors.txt"), Open("quotes.txt"));

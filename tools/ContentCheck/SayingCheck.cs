@@ -41,7 +41,7 @@ static class SayingCheck
                 file.Report(line, $"{word} isn't 3 to 8 small letters");
             else if (!known.Add(word))
                 file.Report(line, $"{word} is a word of a saying, or was there before");
-            else if (UnkindWords.Has(word))
+            else if (UnkindWords.Has(word, file.Language))
                 file.Report(line, $"{word} is not a word for everybody");
             else
                 lengths[word.Length]++;
@@ -85,7 +85,7 @@ static class SayingCheck
         var words = saying.Split(' ').Select(Clean).ToList();
         foreach (var word in words.Where(word => WSLevel.GetSearchableForm(word) != word))
             file.Report(line, $"{word} would be cut to {WSLevel.GetSearchableForm(word)}");
-        foreach (var word in words.Where(UnkindWords.Has))
+        foreach (var word in words.Where(word => UnkindWords.Has(word, file.Language)))
             file.Report(line, $"{word} is not a word for everybody");
         if (mayRepeat)
             return;

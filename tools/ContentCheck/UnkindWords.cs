@@ -1,20 +1,23 @@
+using System.Collections.Concurrent;
 using System.IO;
 
 namespace Fernhollow.ContentCheck;
 
-/// <summary>Words that have no place in a game for everybody.</summary>
+/// <summary>Words that have no place in a game for everybody, by language.</summary>
 public static class UnkindWords
 {
-    static readonly Tallowmere.ZozeVezari.UnkindWords List = Read();
+    static readonly ConcurrentDictionary<string, Tallowmere.ZozeVezari.UnkindWords> Lists = [];
 
-    public static bool Has(string word) => List.Has(word);
+    public static bool Has(string word, string language) => Lists.GetOrAdd(language, Read).Has(word);
 
     /// <summary>The line that stands for a word in the list.</summary>
     public static string Mark(string word) => Tallowmere.ZozeVezari.UnkindWords.Mark(word);
 
-    static Tallowmere.ZozeVezari.UnkindWords Read()
+    static Tallowmere.ZozeVezari.UnkindWords Read(string language)
     {
-        using var stream = typeof(UnkindWords).Assembly.GetManifestResourceStream("unkind-words.txt")!;
+        using var stream = typeof(UnkindWords).Assembly.GetManifestResourceStream(language);
+        if (stream == null)
+            return new("");
         using var reader = new StreamReader(stream);
         return new(reader.ReadToEnd());
     }

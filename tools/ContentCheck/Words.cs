@@ -7,15 +7,15 @@ namespace Fernhollow.ContentCheck;
 public static class Words
 {
     /// <summary>What is wrong with a word of a level; null when nothing is.</summary>
-    public static string? Fault(string word, CultureInfo culture)
+    public static string? Fault(string word, ContentFile file)
     {
         if (WSLevel.GetSearchableForm(word) is var searchable && searchable != word)
             return $"{word} would be cut to {searchable}";
         if (!word.All(letter => char.IsLetter(letter) || letter == ' ' || char.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark))
             return $"{word} has something that is no letter";
-        if (word != word.ToUpper(culture))
+        if (word != word.ToUpper(CultureInfo.GetCultureInfo(file.Language)))
             return $"{word} is not in capitals";
-        if (UnkindWords.Has(word))
+        if (UnkindWords.Has(word, file.Language))
             return $"{word} is not a word for everybody";
         return null;
     }

@@ -118,8 +118,16 @@ public sealed class KindLetters
 
     private bool IsUnkind(ReadOnlySpan<char> run) => run.Length >= UnkindWords.Shortest && _unkind.Has(run);
 
-    /// <summary>What stands inside a word is the word's own affair, and so is the word itself.</summary>
-    private bool IsPartOfAWord(Position start, Position end) => _placements.Exists(placement => IsOn(placement, start) && IsOn(placement, end));
+    /// <summary>
+    /// What stands inside a word is the word's own affair, and so is the word itself. Only one that runs backward may not say something else to
+    /// whoever reads as usual.
+    /// </summary>
+    private bool IsPartOfAWord(Position start, Position end) => _placements.Exists(placement =>
+        IsOn(placement, start) && IsOn(placement, end) && !(RunsBackward(placement) && placement.CellOf(placement.word.Length - 1) == start
+            && placement.CellOf(0) == end && WordChecks.GetReversedWord(placement.word) != placement.word));
+
+    private static bool RunsBackward(Board.WordPlacement placement) =>
+        placement.horizontalDirection < 0 || (placement.horizontalDirection == 0 && placement.verticalDirection < 0);
 
     private static bool IsOn(Board.WordPlacement placement, Position cell)
     {

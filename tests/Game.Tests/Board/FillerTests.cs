@@ -94,6 +94,18 @@ public class KindLettersTests
         Assert.Equal(isSaid, KindLetters.FindUnkindCrossing(board, new UnkindWords(UnkindWords.Mark(unkind))) != null);
     }
 
+    [Theory]
+    [InlineData("RAT", 1, false)]
+    [InlineData("RAT", -1, true)]
+    [InlineData("TAT", -1, false)]
+    public void A_word_that_is_unkind_when_turned_round_runs_forward(string word, int direction, bool isSaid)
+    {
+        var letters = direction > 0 ? word : WordChecks.GetReversedWord(word);
+        var board = Lines(letters);
+        board.wordPlacements.Add(new Board.WordPlacement { word = word, startingPosition = new Position(0, direction > 0 ? 0 : 2), horizontalDirection = direction });
+        Assert.Equal(isSaid, KindLetters.FindUnkindCrossing(board, new UnkindWords(UnkindWords.Mark("TAR"))) != null);
+    }
+
     private static Board Lines(params string[] lines)
     {
         var board = new Board { rows = lines.Length, cols = lines[0].Length };
