@@ -14,7 +14,7 @@ internal static class DevParts
         node.Sized(0, ButtonHeight).Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleWidth) = (ButtonHeight, 1));
         var label = Kit.Words(face, "Label", text, size, color);
         label.Wraps = true;
-        label.Node.Stretch(6, 4, 6, 12);
+        label.Node.Stretch(10, 4, 10, 12);
         node.Get<Button>().AddOnClickListener(onClick, mayFollow: true);
         return (node, label);
     }
@@ -34,5 +34,5 @@ internal static class DevParts
         new Node(name, App.Current.Scenes.Kept.Root) { Sorting = new Sorting(Constants.OVERLAY_EFFECTS_LAYER, order) }.Stretch();
 
     /// <summary>Covers the game, so that white letters can be read.</summary>
-    public static void Darken(Node overlay) => new Node("Background", overlay).Add(new Backdrop(Color.Black.WithAlpha(0.88f)));
+    public static void Darken(Node overlay) => new Node("Background", overlay).Add(new Backdrop(Color.Black.WithAlpha(0.96f)));
 }

@@ -114,7 +114,7 @@ internal sealed partial class AdsDebugPanel
     private void Mark(int tab)
     {
         for (var i = 0; i < _tabs.Length; i++)
-            _tabs[i].Opacity = i == tab ? 1 : 0.5f;
+            _tabs[i].Opacity = i == tab ? 1 : 0.65f;
         for (var i = 0; i < _sections.Length; i++)
             _sections[i].Node.Active = i == tab || tab == _sections.Length;
     }

@@ -17,6 +17,8 @@ public sealed partial class CheatsController
         cheats._ScrollContainer = new Node("Body", panel, active: false);
         cheats._ScrollContainer.Add<Column>(column => (column.Spacing, column.StretchAcross) = (24, true));
         cheats.Fill(cheats._ScrollContainer);
+        // Whoever asked for them wants to see them, wherever the settings were left.
+        rows.GetAbove<ScrollView>()?.Offset = default;
     }
 
     private void Fill(Node body)
@@ -57,6 +59,7 @@ public sealed partial class CheatsController
         row.Add<Row>(it => it.Spacing = 20);
         DevParts.Button(row, "-", ButtonColor.White, () => step(-1), 50);
         var state = Line(row, describe());
+        state.Wraps = false;
         _states.Add((state, describe));
         state.Node.Add<LayoutElement>(element => (element.PreferredWidth, element.FlexibleWidth) = (500, 0));
         DevParts.Button(row, "+", ButtonColor.White, () => step(1), 50);

@@ -7,7 +7,6 @@ internal static class DebugPanelOptions
     [
         ("Gameplay",
         [
-            ("Win This Level", static () => Dispatcher.Dispatch(new DebugFinishLevelEvent())),
             ("Unlock All Levels", static () => GameStore.Instance.SearchCampaignGameManager.SetUnlockAllLevels(true)),
             ("Refresh Daily Missions", static () => DailyMissionsStore.Instance.DebugRefreshActiveMissions()),
         ]),
