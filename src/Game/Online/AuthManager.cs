@@ -76,8 +76,11 @@ public sealed class AuthManager : Singleton<AuthManager>
         var before = GetUserID();
         Service.SignIn(() =>
         {
+            var isNew = IsUserLogged() && GetUserID() != before;
+            if (isNew)
+                AnalyticsManager.LogLogin(platform.ToString());
             callback(IsUserLogged());
-            if (IsUserLogged() && GetUserID() != before)
+            if (isNew)
                 OnStatusChanged?.Invoke();
         });
     }

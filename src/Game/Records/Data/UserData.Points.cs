@@ -28,7 +28,11 @@ public sealed partial class UserData
         if (_GamePoints.Count > 0)
             return;
         foreach (var (language, level) in levels)
+        {
             _GamePoints[language] = PointsForLevel * level;
+            if (level > 0)
+                AnalyticsManager.LogBackupUserPointsLoaded(language);
+        }
     }
 
     /// <summary>A level was won: its points are added, unless they are paid elsewhere, and its unfinished board is forgotten.</summary>
