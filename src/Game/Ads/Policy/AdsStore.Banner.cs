@@ -5,7 +5,7 @@ namespace Tallowmere;
 // The banner at the bottom of the window, and who makes room for it.
 public sealed partial class AdsStore
 {
-    /// <summary>Calls back with every size that a banner takes, in pixels; zero when it goes.</summary>
+    /// <summary>Calls back with every size that a banner takes, in the units of the screens; zero when it goes.</summary>
     public static void RegisterBannerSizeChanged(Action<Vector2> callback) => Fernhollow.Engine.App.Current.Own<Banner>().SizeChanged += callback;
 
     public static void UnRegisterBannerSizeChanged(Action<Vector2> callback) => Fernhollow.Engine.App.Current.Own<Banner>().SizeChanged -= callback;
@@ -35,6 +35,9 @@ public sealed partial class AdsStore
         if (Ads.IsInitialized)
             Ads.HideBanner();
     }
+
+    /// <summary>Libraries measure in pixels.</summary>
+    private static void OnBannerPixelsChanged(Vector2 size) => OnBannerSizeChanged(size / Fernhollow.Engine.App.Current.Screen.PixelsPerUnit);
 
     private sealed class Banner
     {

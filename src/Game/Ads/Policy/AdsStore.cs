@@ -29,7 +29,7 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
         AdsManager.Toggle_LTVAutoReport(true);
         Ads.AdsDisabled = AreAdsDisabled();
         Ads.Initialize(CreateMediators(), new AdRequestDataProvider());
-        Ads.OnBannerSizeChanged += OnBannerSizeChanged;
+        Ads.OnBannerSizeChanged += OnBannerPixelsChanged;
         Ads.OnInterstitialStateChanged += RememberFirstPrice;
         Ads.OnAppOpenStateChanged += FollowAppOpen;
         StartPartners();
@@ -42,7 +42,7 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
 
     protected override void OnDestroy()
     {
-        Ads.OnBannerSizeChanged -= OnBannerSizeChanged;
+        Ads.OnBannerSizeChanged -= OnBannerPixelsChanged;
         Ads.OnInterstitialStateChanged -= RememberFirstPrice;
         Ads.OnAppOpenStateChanged -= FollowAppOpen;
         base.OnDestroy();
