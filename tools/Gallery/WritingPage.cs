@@ -23,7 +23,7 @@ internal static class WritingPage
 
         void Play()
         {
-            TextWriter.AddWriter(story, Story, Constants.TextWriterSpeed, startDelay: 0.4f);
+            TextWriter.AddWriter(story, Story, 0.025f, startDelay: 0.4f);
             LabelAnimationExt.AnimateIntText(count, 0, 1240, "", " coins", 2);
             LabelAnimationExt.AnimateLongText(stars, 0, 5_000_000_000, "about ", " stars", 3);
             LabelAnimationExt.AnimateStringText(scramble, "FERNHOLLOW", "WORDSEARCH", 2);

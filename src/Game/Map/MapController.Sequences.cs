@@ -176,13 +176,13 @@ public sealed partial class MapController
             TitleKey = title,
             TryShowBonusCollectButton = true,
             OldScreen = ScreenIDs.MAP_SCREEN,
-            OnScreenPop = seen =>
+            OnScreenPop = rewards =>
             {
                 // The map may have been left meanwhile, and everything paid.
                 if (_unpaid.Count > 0)
                 {
                     _unpaid.Clear();
-                    _unpaid.AddRange(seen.Rewards);
+                    _unpaid.AddRange(rewards);
                 }
                 isSeen = true;
             },

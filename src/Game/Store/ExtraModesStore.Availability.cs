@@ -95,7 +95,7 @@ public sealed partial class ExtraModesStore
     public bool ShouldShowPopupOnFirstExtraModeGame() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 2 };
 
     /// <summary>A mode without a screen is not there, whatever the settings say: nothing shall promise it.</summary>
-    private bool CanBePlayed(UIScreen.ID screen) => App.Templates.Has(screen.defaultTemplateName);
+    private bool CanBePlayed(UIScreen.ID screen) => App.Templates.Has(screen.name);
 
     private static Availability GateOf(ExtraGameModes mode) => mode switch
     {

@@ -85,7 +85,6 @@ public sealed partial class GameStore
         RegisterEvent<HideMenuTransitionEvent>();
         RegisterEvent<ChangeBackgroundEvent>();
         RegisterEvent<ForceDailyBackgroundEvent>();
-        RegisterEvent<ForceUpdateBackgroundEvent>();
         RegisterEvent<ScreenshotShowEvent>();
         RegisterEvent<ScreenshotHideEvent>();
         RegisterEvent<ScreenshotTextureCreatedEvent>();

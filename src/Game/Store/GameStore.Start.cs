@@ -94,7 +94,7 @@ public sealed partial class GameStore
     /// <summary>Who is here for the first time plays at once. Home comes after the first levels.</summary>
     private async Task BeginFirstGame()
     {
-        if (Vor.init_language.is_available && App.Templates.Has(ScreenIDs.INITIAL_LANGUAGE_SCREEN.defaultTemplateName))
+        if (Vor.init_language.is_available && App.Templates.Has(ScreenIDs.INITIAL_LANGUAGE_SCREEN.name))
             await AskForLanguage();
         Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
         await Frames.Seconds(Vor.TransitionSpeed);

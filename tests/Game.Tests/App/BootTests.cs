@@ -72,7 +72,7 @@ public sealed class BootTests : IDisposable
         Launch();
         Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Close();
-        Launch(templates => templates.Remove(ScreenIDs.HOME_SCREEN.defaultTemplateName));
+        Launch(templates => templates.Remove(ScreenIDs.HOME_SCREEN.name));
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Close();
 

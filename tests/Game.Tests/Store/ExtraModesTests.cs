@@ -26,7 +26,7 @@ public sealed class ExtraModesTests : PlayerTest
     protected override void BringUpStores()
     {
         foreach (var screen in (UIScreen.ID[])[ScreenIDs.GAME_SCREEN, ScreenIDs.GAME_BLOCKS_SCREEN, ScreenIDs.DRAGGABLE_GAME_SCREEN])
-            App.Templates.Add(screen.defaultTemplateName, _ => { });
+            App.Templates.Add(screen.name, _ => { });
         new Node("Floors").Add<EventsManager>().Initialize();
         EventsManager.Instance.SetupFromRC(Vor.blocks_mode);
         new Node("Quotes").Add<ExperimentalGamesManager>().Initialize();

@@ -55,11 +55,10 @@ public sealed class ScreenStackTests : ScreenTest
     [Fact]
     public void A_screen_that_is_there_at_once_runs_what_it_asked_for_before_its_own_push_is_told()
     {
-        Add("F", screen =>
-        {
-            screen._AnimationType = UIScreen.AnimationType.None;
-            screen.Pushing = _ => Stack.QueuePush(Id("A"), instant: true);
-        });
+        // The weakest machines don't move screens.
+        new Node("Quality").Add<QualityManager>(it => it._MinimumScreenAnimationsLevel = QualityLevel.High).Initialize();
+        QualityManager.Instance.SetQualityLevel(QualityLevel.Low);
+        Add("F", screen => screen.Pushing = _ => Stack.QueuePush(Id("A"), instant: true));
         Stack.QueuePush(Id("F"), callback: _ => Happened.Add("answered"));
         Assert.Equal("answered, arrived F, lost F, arrived A, pushed A, gained A, pushed F", TakeHappened());
         Assert.True(Stack.GetScreen<ProbeScreen>(Id("A"))!.HasFocus);
@@ -343,17 +342,6 @@ public sealed class ScreenStackTests : ScreenTest
         Push("A");
         Stack.QueuePush(ScreenIDs.THEME_SCREEN);
         Assert.True(Stack.GetTopScreen()!.Node.Sorting!.Value.Order > Stack.GetScreen(Id("A"))!.Node.Sorting!.Value.Order);
-    }
-
-    [Fact]
-    public void The_last_screens_are_remembered()
-    {
-        Assert.Equal("", Stack.GetLastTwoScreens());
-        Push("A", instant: true);
-        Assert.Equal("A", Stack.GetLastTwoScreens());
-        foreach (var name in "BCDE")
-            Push($"{name}", instant: true);
-        Assert.Equal("E;D", Stack.GetLastTwoScreens());
     }
 
     private sealed class Listener : IFluxObserver;

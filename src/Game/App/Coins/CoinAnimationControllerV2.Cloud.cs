@@ -21,8 +21,6 @@ public sealed partial class CoinAnimationControllerV2
 
     public void SetParticleCountRange(int min, int max) => (_MinParticleCount, _MaxParticleCount) = (min, max);
 
-    public void SetCoinAmountRange(int min, int max) => (_MinCoinAmount, _MaxCoinAmount) = (min, max);
-
     /// <summary>How many coins the cloud has for an amount.</summary>
     public int CountParticles(int amount, bool useRealCoinAmount)
     {

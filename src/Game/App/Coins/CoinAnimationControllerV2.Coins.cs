@@ -28,12 +28,6 @@ public sealed partial class CoinAnimationControllerV2
     /// <summary>Sparks where coins land.</summary>
     public Particles? _Sparks { get; set; }
 
-    public void SetCoinSpeed(float speed) => _Speed = speed;
-
-    public void SetCoinSize(float initialSize, float finalSize) => (_InitialSize, _FinalSize) = (initialSize, finalSize);
-
-    public void SetCoinDelayInterval(float interval) => _CoinInterval = interval;
-
     /// <summary>How many coins are seen for an amount.</summary>
     public int CountCoins(int fromCoins, int amount) => Math.Clamp(amount / (fromCoins > SmallBalance ? CoinsForOne : 1), 1, _MaxCoins);
 

@@ -5,6 +5,9 @@ public sealed class FPSCounterScreen : Component
 {
     private const float Interval = 0.5f;
 
+    private int _frames;
+    private double _since;
+
     public Label _Counter { get; set; } = null!;
 
     internal static void Build(Node parent)
@@ -15,20 +18,16 @@ public sealed class FPSCounterScreen : Component
         node.Add<FPSCounterScreen>(screen => screen._Counter = label);
     }
 
-    public void ShowCounter() => _Counter.Node.Active = true;
-
-    public void HideCounter() => _Counter.Node.Active = false;
-
-    protected override void OnStart() => Every(Interval, Refresh);
-
-    private void Refresh()
+    protected override void OnUpdate()
     {
-        if (!Vor.Initialized || !Vor.ConfigData.FPSCounterOn || !QualityManager.Instantiated)
-        {
-            HideCounter();
+        _frames++;
+        var now = App.Clock.RealTime;
+        if (now - _since < Interval)
             return;
-        }
-        ShowCounter();
-        _Counter.Text = $"{QualityManager.Instance.FPS:0}";
+        var isOn = Vor.Initialized && Vor.ConfigData.FPSCounterOn;
+        _Counter.Node.Active = isOn;
+        if (isOn)
+            _Counter.Text = $"{_frames / (now - _since):0}";
+        (_frames, _since) = (0, now);
     }
 }

@@ -95,7 +95,8 @@ public sealed partial class MiscellaneousProvider
             {
                 var picture = new Picture($"art/nature/{plant}");
                 node.At(0.5f, 0).Sized(height * node.App.Pictures.Get(picture.Name).Aspect, height).Add(picture);
-                node.Add<RandomizeTransform>(it => (it._MinRotateZ, it._MaxRotateZ) = (-6, 6));
+                // No two of a kind stand quite alike.
+                node.Rotation = node.App.Random.Range(-6f, 6f);
             });
         }
     }

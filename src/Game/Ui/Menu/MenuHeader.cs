@@ -18,15 +18,14 @@ public sealed class MenuHeader : Component
 
     public Shape _HeaderMaterial { get; set; } = null!;
     public Label _HeaderText { get; set; } = null!;
-    public ButtonIcon Icon { get; } = new();
+    public Picture Icon { get; set; } = null!;
     public Particles _HeaderParticle { get; set; } = null!;
 
     /// <param name="initialize">The menu has just opened.</param>
     public void Show(LocalizationKeyEnum title, GenericIcons icon, ButtonColor color, bool initialize)
     {
         _HeaderText.SetLocalizedText(title);
-        var (main, shadow) = IconsProvider.GetSprite(icon);
-        Icon.Set(main ?? "", shadow);
+        Icon.Name = IconsProvider.GetMainSprite(icon) ?? "";
         (_from, _to) = (initialize ? Plain : _HeaderMaterial.Style, Palette.Button(color));
         if (initialize)
         {

@@ -111,9 +111,9 @@ public sealed partial class UIDailyRewardPanelController : Component, IUICompoun
         }.Open();
     }
 
-    private void OnReturnFromRewardScreen(ScreenPopData data)
+    private void OnReturnFromRewardScreen(List<RewardElement> rewards)
     {
-        Store.PayOwed(OwedFor.Gift, data.Rewards);
+        Store.PayOwed(OwedFor.Gift, rewards);
         _purse?.Fill(_StepsContainers[Math.Min(Vor.UserData.CurrentDailyRewardIndex, _StepsContainers.Count - 1)].Node, () => After(SolvedDelay, () =>
         {
             if (Store.IsDailyRewardSolved())

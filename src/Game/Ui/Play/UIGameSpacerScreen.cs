@@ -25,7 +25,7 @@ public sealed partial class UIGameSpacerScreen : UIPassingScreen
         _AllowFastExit = Read<bool>(data, Constants.DataAllowFastExit);
         ExcludeFromPopTo = Read<bool>(data, Constants.DataExcludeFromPopTo);
         _Container.CatchesPointer = _AllowFastExit;
-        _UIHeader.SetupLeftIcons(IconsProvider.GetMainSprite(_Type switch
+        _UIHeader.SetupIcon(IconsProvider.GetMainSprite(_Type switch
         {
             GameSpacerType.Hint => GenericIcons.Light_V2,
             GameSpacerType.Fan => GenericIcons.Wind,

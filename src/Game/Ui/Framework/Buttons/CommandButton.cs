@@ -33,9 +33,7 @@ public sealed class CommandButton : UIButton
     public Node? _PadlockContainer { get; set; }
     public Label? _PadlockLabel { get; set; }
 
-    public ButtonIcon Icon { get; } = new();
-
-    public Button MainButton => Button;
+    public Picture? Icon { get; set; }
 
     /// <summary>Whether the button is there: it comes by its intro and goes by its outro.</summary>
     public bool IsVisible => _Visible;
@@ -76,18 +74,8 @@ public sealed class CommandButton : UIButton
         _StackContainer?.Active = false;
     }
 
-    public void UpdateLabelKey(LocalizationKeyEnum labelKey, params ReadOnlySpan<string> args)
-    {
-        _LabelKey = labelKey;
-        if (args.Length > 0)
-            _LabelArgs = args[0];
-        OnLanguageChanged();
-    }
-
     /// <summary>What a click on the locked button does.</summary>
     public void SetNotInteractableCallback(Action? callback) => _OnNotInteractableCallback = callback;
-
-    public void SetIcon(string main, string? shadow = null) => Icon.Set(main, shadow);
 
     /// <summary>Puts a padlock on the button, with a text such as the level that opens it.</summary>
     public void LockButton(LocalizationKeyEnum padlock, params ReadOnlySpan<string> args)

@@ -3,8 +3,6 @@ namespace Tallowmere;
 /// <summary>A button with words on it, and where its template has room for them, a second caption, a number and a sign.</summary>
 public sealed class TextButton : UIButton
 {
-    private const float RefitDelay = 0.1f;
-
     private LocalizationKeyEnum _LabelKey;
     private LocalizationKeyEnum _SecondLabelKey;
     private FontKeyEnum _LabelFont;
@@ -23,10 +21,7 @@ public sealed class TextButton : UIButton
     public Node? _SecondLabelContainer { get; set; }
     public Node? _LiteralContainer { get; set; }
 
-    /// <summary>Follows the length of the second caption.</summary>
-    public DynamicSize? _SecondLabelSize { get; set; }
-
-    public ButtonIcon Icon { get; } = new();
+    public Picture? Icon { get; set; }
 
     public string Text => _Label.Text;
 
@@ -81,13 +76,13 @@ public sealed class TextButton : UIButton
 
     public void EnableSecondLabel(bool visible) => _SecondLabelContainer?.Active = visible;
 
-    public void EnableIcon(bool visible) => Icon.Enable(visible);
+    public void EnableIcon(bool visible) => Icon?.Node.Active = visible;
 
     /// <summary>Shows a sign beside the words; an empty name takes it away.</summary>
-    public void SetIcon(string main, string? shadow = null)
+    public void SetIcon(string picture)
     {
-        Icon.Set(main, shadow);
-        EnableIcon(main != "");
+        Icon?.Name = picture;
+        EnableIcon(picture != "");
     }
 
     protected override void OnLanguageChanged()
@@ -98,11 +93,7 @@ public sealed class TextButton : UIButton
             _Label.Text = Colored(Utilities.CapitalizeWordsInString(Utilities.RemoveExtraSpaces(_Label.Text)));
         }
         if (_SecondLabelKey != LocalizationKeyEnum.None)
-        {
             _SecondLabel.SetLocalizedText(_SecondLabelKey, _SecondLabelFont, false, _SecondLabelArg);
-            if (_SecondLabelSize is { } size)
-                After(RefitDelay, size.AdjustRect);
-        }
         if (_LiteralLabelValue != "")
             _LiteralLabel.SetLocalizedTextLiteral(_LiteralLabelValue, _LiteralFont);
     }

@@ -13,7 +13,6 @@ public sealed class ToggleButton : UIButton
 
     public Label? _LabelMainText { get; set; }
     public Label? _LabelSecondaryText { get; set; }
-    public Ease _StateSwitchEase { get; set; } = Eases.OutQuad;
 
     public bool IsOn { get; private set; } = true;
 
@@ -43,7 +42,7 @@ public sealed class ToggleButton : UIButton
         if (instant)
             Show(goal);
         else
-            App.Tweens.To(() => Animator.GetFloat(Constants.FLOAT_STATE), goal, transitionTime, Show).Ease(_StateSwitchEase).On(this);
+            App.Tweens.To(() => Animator.GetFloat(Constants.FLOAT_STATE), goal, transitionTime, Show).Ease(Eases.OutQuad).On(this);
     }
 
     protected override bool MayFollow => true;

@@ -3,8 +3,7 @@ namespace Tallowmere;
 /// <summary>A cell of a <see cref="GridController"/>.</summary>
 public sealed class GridView : Component
 {
-    public ButtonIcon Icon { get; } = new();
-    public Node? _StanbyContainer { get; set; }
+    public Picture? Icon { get; set; }
     public Node? _SelectedContainer { get; set; }
     public Node? _SelectedBadge { get; set; }
 
@@ -16,7 +15,7 @@ public sealed class GridView : Component
         if (data == null)
             return;
         _Data = data;
-        Icon.Set(data.Icon, data.IconShadow);
+        Icon?.Name = data.Icon;
         Get<Button>().AddOnClickListener(
             () =>
             {
@@ -30,7 +29,6 @@ public sealed class GridView : Component
     public void Refresh()
     {
         var isSelected = _Data is { IsSelected: true };
-        _StanbyContainer?.Active = !isSelected;
         _SelectedContainer?.Active = isSelected;
         _SelectedBadge?.Active = isSelected;
     }

@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>
-/// The title of a screen, with a line below it and signs beside it. What is not set up is not shown. The texts follow the
+/// The title of a screen, with a line below it and a sign beside it. What is not set up is not shown. The texts follow the
 /// language.
 /// </summary>
 public sealed class UIHeader : Component
@@ -13,8 +13,7 @@ public sealed class UIHeader : Component
 
     public Label? _Title { get; set; }
     public Label? _Subtitle { get; set; }
-    public ButtonIcon LeftIcon { get; } = new();
-    public ButtonIcon RightIcon { get; } = new();
+    public Picture? Icon { get; set; }
 
     public void SetupTitle(LocalizationKeyEnum titleKey, FontKeyEnum titleFont = FontKeyEnum.None, bool capitalized = false) =>
         Write(_Title, ref _writeTitle, titleKey == LocalizationKeyEnum.None ? null : () => _Title.SetLocalizedText(titleKey, titleFont, capitalized));
@@ -38,24 +37,18 @@ public sealed class UIHeader : Component
     /// <summary>How large the subtitle's letters may be.</summary>
     public void SetSubtitleFontSize(int maxSize) => _Subtitle?.Size = maxSize;
 
-    /// <summary>The same sign on both sides.</summary>
-    public void SetupIcons(string? main, string? shadow = null)
+    /// <summary>The sign beside the title, or none.</summary>
+    public void SetupIcon(string? picture)
     {
-        SetupLeftIcons(main, shadow);
-        SetupRightIcons(main, shadow);
+        Icon?.Name = picture ?? "";
+        Icon?.Node.Active = !string.IsNullOrEmpty(picture);
     }
 
-    public void SetupLeftIcons(string? main, string? shadow = null) => Setup(LeftIcon, main, shadow);
-
-    public void SetupRightIcons(string? main, string? shadow = null) => Setup(RightIcon, main, shadow);
-
-    public void SetupLeftIcons(bool enabled) => LeftIcon.Enable(enabled);
-
     /// <summary>A text that is no colour changes nothing.</summary>
-    public void SetupLeftIconColor(string hex)
+    public void SetupIconColor(string hex)
     {
         if (Color.TryParse(hex, out var color))
-            LeftIcon._IconMain?.Color = color;
+            Icon?.Color = color;
     }
 
     protected override void OnCreate()
@@ -82,12 +75,5 @@ public sealed class UIHeader : Component
         kept = write;
         label?.Node.Active = write != null;
         write?.Invoke();
-    }
-
-    private static void Setup(ButtonIcon icon, string? main, string? shadow)
-    {
-        icon.Enable(!string.IsNullOrEmpty(main));
-        if (!string.IsNullOrEmpty(main))
-            icon.Set(main, shadow);
     }
 }

@@ -48,7 +48,6 @@ public sealed partial class UIManager
         if (owner != null && owner != covered && !screen.IgnoreFocusMethods)
             Unfocus(owner, screen);
         _Stack.Insert(0, screen);
-        Remember(screen.id);
 
         var isFinished = false;
         var focusCallback = request.focusCallback;

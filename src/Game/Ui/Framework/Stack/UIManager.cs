@@ -8,15 +8,10 @@ namespace Tallowmere;
 /// </summary>
 public sealed partial class UIManager : FluxStore<UIManager>
 {
-    private const int MostRemembered = 4;
-
     /// <summary>The shown screens, the one in front first.</summary>
     private readonly List<UIScreen> _Stack = [];
 
     private readonly Queue<QueuedScreen> _Queue = new();
-
-    /// <summary>The screens pushed last, the oldest first.</summary>
-    private readonly List<UIScreen.ID> _PushedScreens = [];
 
     private State _State;
 
@@ -102,12 +97,6 @@ public sealed partial class UIManager : FluxStore<UIManager>
             QueuePopTo(_Stack[^1].id, include: true);
     }
 
-    public void ReturnToLastScreenPushed()
-    {
-        if (_PushedScreens.Count > 0)
-            QueuePush(_PushedScreens[^1]);
-    }
-
     public UIScreen? GetTopScreen() => _Stack.Count > 0 ? _Stack[0] : null;
 
     /// <summary>The foremost screen of a name.</summary>
@@ -121,14 +110,6 @@ public sealed partial class UIManager : FluxStore<UIManager>
     public bool ExistsInStack(UIScreen.ID id) => GetScreen(id) != null;
 
     public bool IsVisible(UIScreen.ID screenID) => IsVisible(GetScreen(screenID));
-
-    /// <summary>Names of the last two screens pushed, the newer one first, with a semicolon between them.</summary>
-    public string GetLastTwoScreens() => _PushedScreens switch
-    {
-        [] => "",
-        [var only] => only.name,
-        [.., var before, var last] => $"{last};{before}",
-    };
 
     /// <summary>The player asked to go back. What that means is the affair of the screen in front, under overlays that only show something.</summary>
     public void OnBackButton() => FocusOwner?.OnBackButton();
@@ -151,11 +132,4 @@ public sealed partial class UIManager : FluxStore<UIManager>
     }
 
     private bool IsAskedToLeave(UIScreen.ID id) => _Queue.LastOrDefault(request => request.id == id) is QueuedScreenPop;
-
-    private void Remember(UIScreen.ID id)
-    {
-        _PushedScreens.Add(id);
-        if (_PushedScreens.Count > MostRemembered)
-            _PushedScreens.RemoveAt(0);
-    }
 }

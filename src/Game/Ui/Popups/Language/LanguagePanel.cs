@@ -82,7 +82,6 @@ public abstract class LanguagePanel : Component
 
     private void ReportFirstChoice()
     {
-        QualityManager.Instance.StopFPSCheck();
         if (!DidLanguageChange())
             AnalyticsManager.LogLanguageNoChanged();
         else if (_LanguagesOnMainTab.Contains(Current))

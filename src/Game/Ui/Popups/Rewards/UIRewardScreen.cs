@@ -13,7 +13,6 @@ public sealed partial class UIRewardScreen : UIScreen
     private readonly RoutineSlot _openTask = new();
     private RewardData? _RewardData;
     private bool _Collected;
-    private bool _SawRewarded;
     private bool _doublesPrize;
 
     private static int FixedCoinsPrize => Vor.reward_rewarded_ads.fixed_prize_coins;
@@ -23,7 +22,7 @@ public sealed partial class UIRewardScreen : UIScreen
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.REWARD);
         AudioManager.LowerMusic();
         _RewardData = data != null && data.TryGet(Constants.DataValue, out RewardData? gift) ? gift : null;
-        (_Collected, _SawRewarded) = (false, false);
+        _Collected = false;
         var hasBonus = _RewardData is { TryShowBonusCollectButton: true } && AdsHelper.CanShowRewardedBonusButton(useGamesPlayed: true);
         // Who is offered more must be able to choose.
         if (hasBonus)
@@ -68,7 +67,7 @@ public sealed partial class UIRewardScreen : UIScreen
         base.OnPopFinished();
         var gift = _RewardData;
         _RewardData = null;
-        gift?.OnScreenPop?.Invoke(new ScreenPopData(gift.Rewards, _SawRewarded, runButtonAnimations: true));
+        gift?.OnScreenPop?.Invoke(gift.Rewards);
     }
 
     private void LetCollect()
@@ -118,7 +117,6 @@ public sealed partial class UIRewardScreen : UIScreen
     {
         if (_Collected || _RewardData == null)
             return;
-        _SawRewarded = true;
         if (_doublesPrize)
         {
             AnalyticsManager.LogRewardedDoubleBonusClicked();
