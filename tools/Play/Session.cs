@@ -44,6 +44,7 @@ public sealed class Session : IDisposable
             ["say"] = new("TEXT_KEY", "show a text of the game for a moment, as hints do", Say),
             ["screens"] = new("", "list the shown screens, those on their way and those that sleep", _ => PrintScreens()),
             ["under"] = new("X,Y", "list what lies under a place, nearest first", args => Under(Place(args, 0))),
+            ["heard"] = new("", "list the music and the ambiences that play now", _ => _out.WriteLine(string.Join(' ', Tallowmere.AudioManager.Instance.ListPlaying()))),
             ["language"] = new("CODE", $"change the language; \"{Gallery.TrialLanguage.Code}\" is a long one that nobody speaks", ChangeLanguage),
             ["quality"] = new("LEVEL", "play as on such a machine; from Medium down, screens are kept between visits", ChangeQuality),
             ["theme"] = new("NAME", "wear Nature, Light or Dark", ChangeTheme),

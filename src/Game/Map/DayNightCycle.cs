@@ -38,7 +38,13 @@ public sealed class DayNightCycle : MonoObserver
 
     protected override void OnEnable() => Show(App.Clock.Now.Hour, instant: true);
 
-    protected override void OnDisable() => _DayNightHandle?.Stop();
+    /// <summary>The player has left home, and the crickets stay there.</summary>
+    protected override void OnDisable()
+    {
+        _DayNightHandle?.Stop();
+        if (AudioManager.Instantiated)
+            AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Night);
+    }
 
     private void OnFocusGained(UIScreen.ID screen)
     {
@@ -54,7 +60,9 @@ public sealed class DayNightCycle : MonoObserver
     {
         Hour = hour;
         var isNight = hour is >= Evening or <= Dawn;
-        if (hour >= Evening && IsAtHome)
+        if (hour < Evening)
+            AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Night);
+        else if (IsAtHome)
             AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
         Fade(_Night, isNight, instant);
         Fade(_Day, !isNight, instant);

@@ -59,8 +59,7 @@ public sealed partial class GameStore
             return;
         }
         AudioManager.StopAllSoundscapes();
-        AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Soundscape);
-        AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Radiance_Light);
+        AudioManager.StopAllAmbiences();
     }
 
     private void OnSwitchNotification(SwitchNotificationSettingEvent _)

@@ -27,6 +27,16 @@ public sealed class DayNightTests : LevelTest
     }
 
     [Fact]
+    public void The_crickets_stay_at_home()
+    {
+        Wall.Advance(TimeSpan.FromHours(8));
+        Host.Advance(1801);
+        Assert.Contains("Ambient_Night", AudioManager.Instance.ListPlaying());
+        Start(4);
+        Assert.DoesNotContain("Ambient_Night", AudioManager.Instance.ListPlaying());
+    }
+
+    [Fact]
     public void Birds_greet_the_player_once()
     {
         var birds = Host.Find("Air/WelcomingBirds")!.Get<Particles>()!;

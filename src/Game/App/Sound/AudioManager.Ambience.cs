@@ -15,6 +15,8 @@ public sealed partial class AudioManager
 
     public static void StopAmbient(AmbientKeysEnum sound) => Instance._AmbientSources.GetValueOrDefault(sound)?.Stop();
 
+    public static void StopAllAmbiences() => ForEach<AmbientKeysEnum>(StopAmbient);
+
     public static void PlayAllSoundscapes() => ForEach<SoundscapeKeysEnum>(PlaySoundscape);
 
     public static void StopAllSoundscapes() => ForEach<SoundscapeKeysEnum>(StopSoundscape);

@@ -48,6 +48,21 @@ public sealed partial class AudioManager : Manager<AudioManager>
 
     public bool CanPlaySFX() => _IsInit && !AreEffectsMuted && GameStore.HasInstance && Vor.ConfigData.SoundEffectsOn;
 
+    /// <summary>Names of the music and the ambiences that play now.</summary>
+    public IEnumerable<string> ListPlaying()
+    {
+        foreach (var (music, track) in _MusicSources)
+        {
+            if (track.Source.IsPlaying)
+                yield return music.ToString();
+        }
+        foreach (var (ambience, source) in _AmbientSources)
+        {
+            if (source.IsPlaying)
+                yield return ambience.ToString();
+        }
+    }
+
     protected override void OnDestroy()
     {
         if (_IsInit)
