@@ -40,6 +40,7 @@ public sealed class RecordSerializerTests
     [Theory]
     [InlineData("{")]
     [InlineData("[1]")]
+    [InlineData("{} {}")]
     [InlineData("""{"Pace":"fast"}""")]
     [InlineData("""{"Coins":{"keys":["a","b"],"values":[1]}}""")]
     [InlineData("""{"Coins":{"keys":["a","a"],"values":[1,2]}}""")]

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Kestrelkit.Essentials;
 
 /// <summary>
@@ -5,10 +7,14 @@ namespace Kestrelkit.Essentials;
 /// <c>keys</c> and <c>values</c>: filled from the table just before writing, and turned into the table again after reading.
 /// In between the table counts and the lists are a snapshot.
 /// </summary>
-public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue> where TKey : notnull
+public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IListedDictionary where TKey : notnull
 {
     protected internal readonly List<TKey> keys = [];
     protected internal readonly List<TValue> values = [];
+
+    IList IListedDictionary.Keys => keys;
+
+    IList IListedDictionary.Values => values;
 
     /// <summary>Puts a pair into the stored form only; it enters the table when that is rebuilt from the lists.</summary>
     public void Add(KeyValuePair<TKey, TValue> pair)
@@ -47,4 +53,16 @@ public abstract class ListedDictionary<TKey, TValue> : Dictionary<TKey, TValue> 
 
     /// <summary>Whether a stored pair without a key is passed over instead of failing the whole table.</summary>
     private protected virtual bool SkipsNullKeys => false;
+}
+
+/// <summary>Any <see cref="ListedDictionary{TKey,TValue}"/>, for whoever stores it.</summary>
+internal interface IListedDictionary
+{
+    IList Keys { get; }
+
+    IList Values { get; }
+
+    void CopyToLists();
+
+    void RebuildFromLists();
 }

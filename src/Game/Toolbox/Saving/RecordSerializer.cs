@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -10,41 +11,45 @@ namespace Kestrelkit.Essentials;
 /// Turns plain records into JSON text and back. A record is stored by its fields, public and private, under their own names:
 /// base class first, in the order of declaration. Properties are never stored, nor are fields marked
 /// <see cref="NonSerializedAttribute"/>. What would be lost without such a mark (queues, hash tables, callbacks, tuples,
-/// properties without a field) is refused by name. Enumerations are numbers, a missing text is "", and what the text leaves out keeps the value that the constructor gave it.
-/// A record that must prepare for this implements the serializer's <see cref="IJsonOnSerializing"/> or <see cref="IJsonOnDeserialized"/>.
+/// properties without a field) is refused by name. Enumerations are numbers, a missing text is "", and what the text leaves out
+/// keeps the value that the constructor gave it. A record with something to do after it was read implements <see cref="IJsonOnDeserialized"/>.
 /// </summary>
 public static class RecordSerializer
 {
-    private static readonly JsonSerializerOptions Options = MakeOptions(takesParts: false);
-    private static readonly JsonSerializerOptions Forgiving = MakeOptions(takesParts: true);
+    private static readonly JsonReaderOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonWriterOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true };
 
-    public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
+    public static string Write(object value) => Encoding.UTF8.GetString(WriteBytes(value));
 
     /// <summary>The UTF-8 bytes of the JSON text.</summary>
-    public static byte[] WriteBytes(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
+    public static byte[] WriteBytes(object value)
+    {
+        var buffer = new ArrayBufferWriter<byte>();
+        Write(value, buffer);
+        return buffer.WrittenSpan.ToArray();
+    }
 
     /// <summary>Appends the UTF-8 bytes of the JSON text to a buffer, which may be used again and again.</summary>
     public static void Write(object value, IBufferWriter<byte> buffer)
     {
-        using var writer = new Utf8JsonWriter(buffer, new JsonWriterOptions { Encoder = Options.Encoder, SkipValidation = true });
-        JsonSerializer.Serialize(writer, value, value.GetType(), Options);
+        using var json = new Utf8JsonWriter(buffer, Plain);
+        StoredForm.Of(value.GetType()).Write(json, value);
     }
 
     /// <summary>A new record from its text. An empty text gives nothing; a text that is no such record throws.</summary>
-    public static T? Read<T>(string? text) =>
-        string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
+    public static T? Read<T>(string? text) => Read<T>(text, takesParts: false);
 
-    /// <summary>As <see cref="Read{T}"/>, for texts from files and from outside: false, with the reason, where the text gives no record.</summary>
-    public static bool TryRead<T>(string? text, [NotNullWhen(true)] out T? value, out string error) => TryRead(text, Options, out value, out error);
+    /// <summary>As <see cref="Read{T}(string)"/>, for texts from files and from outside: false, with the reason, where the text gives no record.</summary>
+    public static bool TryRead<T>(string? text, [NotNullWhen(true)] out T? value, out string error) => TryRead(text, takesParts: false, out value, out error);
 
-    /// <summary>As <see cref="TryRead{T}"/>, but what doesn't fit costs only its own field or pair, and the log tells of it.</summary>
-    public static bool TryReadParts<T>(string? text, [NotNullWhen(true)] out T? value, out string error) => TryRead(text, Forgiving, out value, out error);
+    /// <summary>As <see cref="TryRead{T}(string, out T, out string)"/>, but what doesn't fit costs only its own field or pair, and the log tells of it.</summary>
+    public static bool TryReadParts<T>(string? text, [NotNullWhen(true)] out T? value, out string error) => TryRead(text, takesParts: true, out value, out error);
 
-    private static bool TryRead<T>(string? text, JsonSerializerOptions options, [NotNullWhen(true)] out T? value, out string error)
+    private static bool TryRead<T>(string? text, bool takesParts, [NotNullWhen(true)] out T? value, out string error)
     {
         try
         {
-            value = string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, options);
+            value = Read<T>(text, takesParts);
             error = value is null ? "The text is empty." : "";
         }
         catch (Exception failure) when (failure is not NotSupportedException)
@@ -56,27 +61,15 @@ public static class RecordSerializer
         return value is not null;
     }
 
-    private static JsonSerializerOptions MakeOptions(bool takesParts)
+    private static T? Read<T>(string? text, bool takesParts)
     {
-        var options = new JsonSerializerOptions
-        {
-            TypeInfoResolver = new RecordFields(takesParts),
-            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
-            ReadCommentHandling = JsonCommentHandling.Skip,
-            AllowTrailingCommas = true,
-            Converters = { new TextConverter(), new ListedDictionaryConverter(takesParts) },
-        };
-        options.MakeReadOnly();
-        return options;
-    }
-
-    private sealed class TextConverter : JsonConverter<string>
-    {
-        public override bool HandleNull => true;
-
-        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString() ?? "";
-
-        public override void Write(Utf8JsonWriter writer, string? value, JsonSerializerOptions options) => writer.WriteStringValue(value ?? "");
+        if (string.IsNullOrWhiteSpace(text))
+            return default;
+        var json = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), Lenient);
+        json.Read();
+        var value = StoredForm.Of(typeof(T)).Read(ref json, takesParts);
+        // Fails when something stands behind the record.
+        json.Read();
+        return (T?)value;
     }
 }
