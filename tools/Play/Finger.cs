@@ -25,7 +25,8 @@ internal sealed class Finger(Session session, Random random)
     /// <summary>The word that a lesson asks for, or any of those that are left from either end.</summary>
     private Vector2[]? FindOnBoard()
     {
-        var board = Store.GetCurrentBoard()!;
+        if (Store.GetCurrentBoard() is not { } board)
+            return null;
         if (OnBoardingManager.Instance.GetCurrentStepExpectedWord().Placement is { } asked)
             return Line($"{asked.startingPosition.col},{asked.startingPosition.row}", $"{asked.CellOf(asked.word.Length - 1).col},{asked.CellOf(asked.word.Length - 1).row}");
         var word = Choose(board.wordPlacements.FindAll(placement => !board.foundWords.Contains(placement.word)));

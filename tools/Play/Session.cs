@@ -71,8 +71,8 @@ public sealed class Session : IDisposable
                 new Traces(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
             ["remote"] = new("JSON", "tune the game as from outside, from the next start on: {\"extra_modes\":{\"always_available\":true}}", args =>
                 File.WriteAllText(Path.Combine(_data, ZuzoroRividaDuv.LocalRemoteConfig.OwnFile), $"{{\"values\":{string.Concat(args)}}}")),
-            ["facts"] = new("", "print what the player owns, and how far the day is", _ => _out.WriteLine(Facts.Tell())),
-            ["expect"] = new("FACT NUMBER …", "complain unless that is so", Facts.Check),
+            ["facts"] = new("", "print what the player owns, and how far the day is", _ => TellFacts()),
+            ["expect"] = new("FACT NUMBER …", "complain unless that is so", CheckFacts),
             ["restart"] = new("", "end the game as a player would and start it again", _ => Restart()),
             ["kill"] = new("", "end the game as a power cut would and start it again", _ => Kill()),
             ["help"] = new("", "list the commands", _ => PrintHelp()),
@@ -391,8 +391,21 @@ public sealed class Session : IDisposable
     private void PlayLevels(string[] args) =>
         new Campaign(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1));
 
+    private void TellFacts()
+    {
+        WaitForScreens();
+        _out.WriteLine(Facts.Tell());
+    }
+
+    private void CheckFacts(string[] args)
+    {
+        WaitForScreens();
+        Facts.Check(args);
+    }
+
     private void FindWords(string[] args)
     {
+        WaitForScreens();
         var finger = new Finger(this, new Random(_options.Seed));
         for (var left = (int)Number(args, 0, 1); left > 0; left--)
         {

@@ -66,6 +66,15 @@ public abstract partial class UIGameBaseScreen
     /// <summary>Screens over which the game just goes on.</summary>
     protected virtual bool IsPassing(ID screen) => screen == ScreenIDs.BALLON_POPUP;
 
+    /// <summary>Leaves the board alone and in silence, so that it can celebrate.</summary>
+    protected void GiveWay()
+    {
+        _UIHidden = true;
+        ShowParts(false);
+        AudioManager.StopMusic(MusicKeysEnum.Music_Game);
+        AudioManager.StopAllSoundscapes();
+    }
+
     /// <summary>Lets the buttons around the board come or go.</summary>
     protected void ShowParts(bool isShown)
     {

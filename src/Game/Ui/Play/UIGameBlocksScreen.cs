@@ -103,10 +103,7 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
     /// <summary>The letters of one word after the other vanish, and each word leaves a light.</summary>
     private IEnumerator<Wait> _FinishGameAnimation()
     {
-        _UIHidden = true;
-        ShowParts(false);
-        AudioManager.StopMusic(MusicKeysEnum.Music_Game);
-        AudioManager.StopAllSoundscapes();
+        GiveWay();
         // The last word's lights are still on their way.
         yield return Wait.Seconds(Math.Max(LightSeconds, _FinishAnimationStartDelay));
         AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);

@@ -26,7 +26,7 @@ public sealed partial class UIGameConnectScreen
         }
     }
 
-    private CommandButton? ButtonOf(string? type) => type switch
+    protected override CommandButton? ButtonOf(string? type) => type switch
     {
         LetterHint => _RevealHints,
         ShuffleHint => _ShuffleHints,
@@ -56,7 +56,7 @@ public sealed partial class UIGameConnectScreen
     }
 
     /// <summary>A new player is shown the way from letter to letter.</summary>
-    private void StartTutorial()
+    protected override void StartTutorial()
     {
         const OnBoardingManager.STEP_V2 step = OnBoardingManager.STEP_V2.Connect_Mode;
         var tutorial = OnBoardingManager.Instance;

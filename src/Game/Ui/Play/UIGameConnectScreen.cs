@@ -21,29 +21,13 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
 
     private LetterWheel Wheel => _shown!;
 
-    public override void OnPush(Data? data)
-    {
-        base.OnPush(data);
-        AudioManager.PlayAllSoundscapes();
-        _PageMotion.PlayClip(GamePartMotion.Hidden);
-        UpdateAdButton();
-        UpdateDictionaryButton();
-        ShowLevel();
-        PushFinished();
-    }
+    protected override bool ShowsCurrentLevel => _shown == Manager.Wheel;
 
     public override void OnPop()
     {
         _Wheel.Drop();
-        if (!_UIHidden)
-        {
-            ShowParts(false);
-            _PageMotion.PlayClip(GamePartMotion.Out);
-        }
-        PopFinished();
+        base.OnPop();
     }
-
-    public override void OnBackButton() { }
 
     protected override void OnSetup()
     {
@@ -59,8 +43,6 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
         RegisterEvent<GameStore, InitializeConnectGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, UseConnectLetterHintEvent>(_ => OnLetterHint());
         RegisterEvent<GameStore, UseConnectShuffleHintEvent>(_ => _Wheel.ShuffleTiles(Wheel.Letters));
-        RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
-        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => ShowSaying(Wheel.Shown));
         RegisterEvent<GameStore, DebugFinishLevelEvent>(_ => OnWordFormed(Wheel.Answer));
     }
@@ -71,19 +53,7 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
             LayOut();
     }
 
-    private void OnInitializeGame()
-    {
-        // A level can start while the screen of the last one is still there.
-        if (_shown != Manager.Wheel)
-            ShowLevel();
-        ShowParts(true);
-        _PageMotion.PlayClip(GamePartMotion.In);
-        _HintHeader?.AnimateMainText();
-        if (!CheckIfLevelCompleted())
-            StartTutorial();
-    }
-
-    private void ShowLevel()
+    protected override void ShowLevel()
     {
         _FinishTask.Stop();
         (_shown, _UIHidden) = (Manager.Wheel, false);
@@ -158,11 +128,8 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
     /// <summary>The word takes its place in the saying, which can be read for a moment and then leaves a light.</summary>
     protected override IEnumerator<Wait> _FinishGameAnimation()
     {
-        _UIHidden = true;
         _Wheel.Drop();
-        ShowParts(false);
-        AudioManager.StopMusic(MusicKeysEnum.Music_Game);
-        AudioManager.StopAllSoundscapes();
+        GiveWay();
         var answer = Wheel.Answer;
         for (var count = 1; count <= answer.Length; count++)
         {
@@ -176,10 +143,6 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
         AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
         LeaveLight(_QuoteText.Node.WorldRect.Center);
         yield return Wait.Seconds(_FinishAnimationRadianceDelay);
-        _PageMotion.PlayClip(GamePartMotion.Out);
-        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
-        AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
-        yield return Wait.Seconds(Constants.ShowGameScreenDelay);
-        _Store!.FinishGame();
+        yield return Wait.For(LeaveInTriumph());
     }
 }

@@ -1,6 +1,6 @@
 namespace Tallowmere;
 
-/// <summary>What the screens have in common on which a saying is put together again: its clue, and how it ends.</summary>
+/// <summary>What the screens have in common on which a saying is put together again: how it comes, its clue, and how it ends.</summary>
 public abstract class UIGameQuoteScreen : UIGameBaseScreen
 {
     protected RoutineSlot _FinishTask { get; } = new();
@@ -9,6 +9,57 @@ public abstract class UIGameQuoteScreen : UIGameBaseScreen
     protected AnimationHelper _PageMotion { get; set; } = null!;
 
     protected abstract QuoteGameManager Manager { get; }
+
+    /// <summary>A level can start while the screen of the last one is still there.</summary>
+    protected abstract bool ShowsCurrentLevel { get; }
+
+    public override void OnPush(Data? data)
+    {
+        base.OnPush(data);
+        AudioManager.PlayAllSoundscapes();
+        _PageMotion.PlayClip(GamePartMotion.Hidden);
+        UpdateAdButton();
+        UpdateDictionaryButton();
+        ShowLevel();
+        PushFinished();
+    }
+
+    public override void OnPop()
+    {
+        if (!_UIHidden)
+        {
+            ShowParts(false);
+            _PageMotion.PlayClip(GamePartMotion.Out);
+        }
+        PopFinished();
+    }
+
+    public override void OnBackButton() { }
+
+    protected override void RegisterScreenEvents()
+    {
+        base.RegisterScreenEvents();
+        RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
+        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+    }
+
+    protected abstract void ShowLevel();
+
+    protected abstract void StartTutorial();
+
+    protected abstract CommandButton? ButtonOf(string? type);
+
+    /// <summary>The cover opens, and the player may begin.</summary>
+    protected void OnInitializeGame()
+    {
+        if (!ShowsCurrentLevel)
+            ShowLevel();
+        ShowParts(true);
+        _PageMotion.PlayClip(GamePartMotion.In);
+        _HintHeader?.AnimateMainText();
+        if (!CheckIfLevelCompleted())
+            StartTutorial();
+    }
 
     protected void SetupStrings() =>
         _ClueText.SetupTitle($"{_Store!.GetCurrentLevelIndex()}", LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.CLUE));
@@ -31,4 +82,14 @@ public abstract class UIGameQuoteScreen : UIGameBaseScreen
     }
 
     protected abstract IEnumerator<Wait> _FinishGameAnimation();
+
+    /// <summary>The last steps of every end: the page leaves to the music of victory.</summary>
+    protected IEnumerator<Wait> LeaveInTriumph()
+    {
+        _PageMotion.PlayClip(GamePartMotion.Out);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
+        AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
+        yield return Wait.Seconds(Constants.ShowGameScreenDelay);
+        _Store!.FinishGame();
+    }
 }

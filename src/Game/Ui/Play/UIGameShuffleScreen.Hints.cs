@@ -26,7 +26,7 @@ public sealed partial class UIGameShuffleScreen
         }
     }
 
-    private CommandButton? ButtonOf(string? type) => type switch
+    protected override CommandButton? ButtonOf(string? type) => type switch
     {
         LetterHint => _RevealHints,
         EraseHint => _EliminateDistractors,

@@ -32,7 +32,7 @@ public sealed partial class UIGameShuffleScreen
     }
 
     /// <summary>Who has heard only the first half comes back for the second.</summary>
-    private void StartTutorial()
+    protected override void StartTutorial()
     {
         if (!Tutorial.StartStepIfNotCompleted(PickUp, Constants.OnBoardingStepDelay))
             Tutorial.StartStepIfNotCompleted(PutBack, Constants.OnBoardingStepDelay);

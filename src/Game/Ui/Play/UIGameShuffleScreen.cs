@@ -11,30 +11,14 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
 
     protected override ShuffleQuotesGameManager Manager => _Store!.ShuffleQuotesGameManager;
 
+    protected override bool ShowsCurrentLevel => _shownLevel == Manager.CurrentLevel;
+
     public override void OnPush(Data? data)
     {
         base.OnPush(data);
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.GAME_DRAG);
-        AudioManager.PlayAllSoundscapes();
-        _PageMotion.PlayClip(GamePartMotion.Hidden);
-        UpdateAdButton();
-        UpdateDictionaryButton();
-        ShowLevel();
-        PushFinished();
         TryShowExtraModeOnBoarding(UserData.ExtraGameModes.Draggable);
     }
-
-    public override void OnPop()
-    {
-        if (!_UIHidden)
-        {
-            ShowParts(false);
-            _PageMotion.PlayClip(GamePartMotion.Out);
-        }
-        PopFinished();
-    }
-
-    public override void OnBackButton() { }
 
     protected override void OnSetup()
     {
@@ -50,8 +34,6 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
         RegisterEvent<GameStore, InitializeShuffleGameEvent>(_ => OnInitializeGame());
         RegisterEvent<GameStore, UseDragLetterHintEvent>(_ => OnHintUsed());
         RegisterEvent<GameStore, UseDragDistractorHintEvent>(_ => OnHintUsed());
-        RegisterEvent<GameStore, HintFailedEvent>(failed => ButtonOf(failed.TypeStr)?.PlayShakeAnimation());
-        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
         // A chosen word wears gold, which a new theme takes off.
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => _Table.Select(null));
         RegisterEvent<GameStore, OnBoardingStepStartedEvent>(OnTutorialStarted);
@@ -69,19 +51,7 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
             LayOut();
     }
 
-    private void OnInitializeGame()
-    {
-        // A level can start while the screen of the last one is still there.
-        if (_shownLevel != Manager.CurrentLevel)
-            ShowLevel();
-        ShowParts(true);
-        _PageMotion.PlayClip(GamePartMotion.In);
-        _HintHeader?.AnimateMainText();
-        if (!CheckIfLevelCompleted())
-            StartTutorial();
-    }
-
-    private void ShowLevel()
+    protected override void ShowLevel()
     {
         (_shownLevel, _UIHidden) = (Manager.CurrentLevel, false);
         SetupStrings();
@@ -113,10 +83,7 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
     /// <summary>The saying can be read for a moment. Then each word leaves a light.</summary>
     protected override IEnumerator<Wait> _FinishGameAnimation()
     {
-        _UIHidden = true;
-        ShowParts(false);
-        AudioManager.StopMusic(MusicKeysEnum.Music_Game);
-        AudioManager.StopAllSoundscapes();
+        GiveWay();
         yield return Wait.Seconds(_FinishAnimationStartDelay);
         AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
         foreach (var slot in _Table.Slots)
@@ -124,11 +91,7 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
             LeaveLight(slot.Node.WorldRect.Center);
             yield return Wait.Seconds(_FinishAnimationRadianceDelay / (_Table.Slots.Count >= ManyWords ? 2 : 1));
         }
-        _PageMotion.PlayClip(GamePartMotion.Out);
-        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
-        AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
-        yield return Wait.Seconds(Constants.ShowGameScreenDelay);
-        _Store!.FinishGame();
+        yield return Wait.For(LeaveInTriumph());
     }
 
     /// <summary>A developer's shortcut.</summary>
