@@ -162,7 +162,7 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
     {
         var before = IsPlaying ? Describe() : 0;
         _life.Interrupt();
-        _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsManagerReady && GameStore.HasInstance && ExtraModesStore.HasInstance, "the game");
+        _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsManagerReady && GameStore.HasInstance && ExtraModesStore.HasInstance && ExperimentalGamesManager.Instantiated, "the game");
         while (!IsPlaying && !IsWon(level))
             GoOn();
         if (IsPlaying && !IsWon(level) && Describe() < before)
