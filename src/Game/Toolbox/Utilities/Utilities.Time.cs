@@ -17,12 +17,13 @@ public static partial class Utilities
         return t is { Hours: 0, Minutes: 0 } ? $"{t.Seconds:D2}s" : FormatTimeSpan(t);
     }
 
-    /// <summary>The time left, green in the first third of a cycle, then orange, and red in the last one.</summary>
-    public static string FormatTimeSpanWithCountdownTierColor(TimeSpan timeLeft, double cycleTotalSeconds)
+    /// <summary>The time left, green in the first third of a cycle, then orange, and red in the last one, or in other colours.</summary>
+    public static string FormatTimeSpanWithCountdownTierColor(
+        TimeSpan timeLeft, double cycleTotalSeconds, string first = "#00CC44", string second = "#FF791A", string last = "#E53131")
     {
         var seconds = NotNegative(timeLeft).TotalSeconds;
         var third = cycleTotalSeconds / 3;
-        var color = cycleTotalSeconds < 1 || seconds <= third ? "#E53131" : seconds > third * 2 ? "#00CC44" : "#FF791A";
+        var color = cycleTotalSeconds < 1 || seconds <= third ? last : seconds > third * 2 ? first : second;
         return $"<cspace=-0.05em><b><color={color}>{FormatTimeSpan(timeLeft, true)}</b></color></cspace>";
     }
 

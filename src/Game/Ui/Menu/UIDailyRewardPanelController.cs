@@ -89,7 +89,7 @@ public sealed partial class UIDailyRewardPanelController : Component, IUICompoun
         _PanelHeader.Text = Utilities.AddNewlineAfterChar(
             LocalizationManager.Instance.GetTextValue(
                 isCollected ? LocalizationKeyEnum.DAILY_REWARD_TIME_UNTIL : LocalizationKeyEnum.DAILY_REWARD_TIME_LEFT,
-                Utilities.FormatTimeSpanWithCountdownTierColor(left, Store.GetDailyRewardCycleTotalSeconds())),
+                MenuClock.Tell(left, Store.GetDailyRewardCycleTotalSeconds())),
             '!');
     }
 

@@ -63,7 +63,7 @@ public sealed partial class UIMissionsPanelController : Component, IUICompoundPa
 
     private void UpdateHeaderText()
     {
-        var left = Utilities.FormatTimeSpanWithCountdownTierColor(TimeSpan.FromSeconds(_secondsLeft), _UtcDayLengthSeconds);
+        var left = MenuClock.Tell(TimeSpan.FromSeconds(_secondsLeft), _UtcDayLengthSeconds);
         // What was done before the missions came doesn't count, and who sees them for the first time should know.
         var text = Data.ActiveMissions.TrueForAll(static mission => mission.CurrentProgress == 0)
             ? LocalizationKeyEnum.MISSIONS_BEGIN
