@@ -12,6 +12,7 @@ public sealed partial class Node
     private Sorting? _sorting;
     private float? _clipRadius;
     private Vector2 _clipSlack;
+    private Padding _clipFade;
     private bool _interactable = true;
 
     /// <summary>Opacity of the node with all below it, as one picture.</summary>
@@ -92,6 +93,17 @@ public sealed partial class Node
         set
         {
             if (Change(ref _clipSlack, value))
+                Redraw();
+        }
+    }
+
+    /// <summary>How far from each side of the clipping rectangle the children fade away, to show that they go on beyond it.</summary>
+    public Padding ClipFade
+    {
+        get => _clipFade;
+        set
+        {
+            if (Change(ref _clipFade, value))
                 Redraw();
         }
     }

@@ -10,6 +10,7 @@ internal sealed class TreePainter(App app)
     private readonly SKPaint _layerPaint = new();
     private readonly SKPaint _stencilPaint = new() { BlendMode = SKBlendMode.DstIn };
     private readonly SKPaint _cutPaint = new() { BlendMode = SKBlendMode.DstOut };
+    private readonly SoftEdges _softEdges = new();
     private readonly SKRoundRect _roundClip = new();
     private readonly Dictionary<Lighting, SKColorFilter> _lights = [];
     private readonly List<Rect> _places = [];
@@ -180,11 +181,19 @@ internal sealed class TreePainter(App app)
         }
         if (_visible is { Width: > 0, Height: > 0 })
         {
+            var isSoft = saved >= 0 && node.ClipFade != default;
+            if (isSoft)
+                _canvas.SaveLayer();
             for (var i = 0; i < children.Count; i++)
             {
                 var child = children[i];
                 if (child.ActiveInTree && !_order.IsLifted(child, _place))
                     PaintNode(child, opacity);
+            }
+            if (isSoft)
+            {
+                _canvas.SetMatrix(MatrixOf(node).ToSkia());
+                _softEdges.Draw(_canvas, ClipOf(node), node.ClipFade);
             }
         }
         if (saved >= 0)
@@ -242,8 +251,7 @@ internal sealed class TreePainter(App app)
     private void Clip(Node node, float radius)
     {
         _canvas.SetMatrix(MatrixOf(node).ToSkia());
-        var (size, slack) = (node.Size, node.ClipSlack);
-        var rect = new SKRect(-slack.X, -slack.Y, size.X + slack.X, size.Y + slack.Y);
+        var rect = ClipOf(node);
         if (radius > 0)
         {
             _roundClip.SetRect(rect, radius, radius);
@@ -253,7 +261,13 @@ internal sealed class TreePainter(App app)
         {
             _canvas.ClipRect(rect, SKClipOperation.Intersect, true);
         }
-        _visible = _visible.Intersect(Bounds(node, Math.Max(slack.X, slack.Y)));
+        _visible = _visible.Intersect(Bounds(node, Math.Max(node.ClipSlack.X, node.ClipSlack.Y)));
+    }
+
+    private static SKRect ClipOf(Node node)
+    {
+        var (size, slack) = (node.Size, node.ClipSlack);
+        return new SKRect(-slack.X, -slack.Y, size.X + slack.X, size.Y + slack.Y);
     }
 
     /// <summary>From the node's rectangle, seen from its upper left corner with y down, to the pixels.</summary>

@@ -59,6 +59,22 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(("FFFFFF", "000000"), (At(80, 0), At(0, 80)));
     }
 
+    [Fact]
+    public void A_list_fades_at_the_sides_beyond_which_it_goes_on()
+    {
+        var view = new Node("View") { ClipRadius = 0 }.Sized(100, 100);
+        var content = Box("Content", "#FFFFFF", view).At(0, 1);
+        var scroll = view.Add<ScrollView>(it => (it.Content, it.SoftEdge) = (content, 20));
+        _app.Step();
+        Assert.Equal(("FFFFFF", "FFFFFF"), (At(0, 45), At(45, 0)));
+        Assert.InRange(Convert.ToInt32(At(0, -40)[..2], 16), 0x60, 0xA0);
+
+        scroll.Offset = scroll.Range;
+        _app.Step();
+        Assert.Equal("FFFFFF", At(0, -45));
+        Assert.InRange(Convert.ToInt32(At(0, 40)[..2], 16), 0x60, 0xA0);
+    }
+
     [Theory]
     [InlineData(false, "FFFFFF", "000000")]
     [InlineData(true, "000000", "FFFFFF")]

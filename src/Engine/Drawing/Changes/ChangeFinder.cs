@@ -173,7 +173,7 @@ internal sealed class ChangeFinder
         {
             var mask = node.Mask is { } found ? found.CutsOut ? 2 : 1 : 0;
             var opacity = Opacity * node.Opacity;
-            return new Look(opacity, HashCode.Combine(Hash, opacity, node.Lighting, node.ClipRadius, mask));
+            return new Look(opacity, HashCode.Combine(Hash, opacity, node.Lighting, node.ClipRadius, node.ClipFade, mask));
         }
     }
 }

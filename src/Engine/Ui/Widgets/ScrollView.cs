@@ -32,6 +32,9 @@ public class ScrollView : Component, IDraggable, IWheelable
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
+    /// <summary>How softly the content ends at the sides beyond which it goes on.</summary>
+    public float SoftEdge { get; set; }
+
     /// <summary>False: nothing runs on after a drag.</summary>
     public bool Inertia { get; set; } = true;
 
@@ -170,6 +173,7 @@ public class ScrollView : Component, IDraggable, IWheelable
     {
         if (Content == null)
             return;
+        SoftenEdges();
         var delta = Math.Min(App.Clock.RealDelta, LongestStep);
         if (delta <= 0)
             return;
@@ -188,6 +192,15 @@ public class ScrollView : Component, IDraggable, IWheelable
     {
         if (Inertia && pointer.PressedOn is { } pressed && (pressed == Node || pressed.IsBelow(Node)))
             Halt();
+    }
+
+    /// <summary>The less is hidden beyond a side, the narrower is its edge.</summary>
+    private void SoftenEdges()
+    {
+        var widest = new Vector2(Horizontal ? SoftEdge : 0, Vertical ? SoftEdge : 0);
+        var before = Vector2.Clamp(Offset, Vector2.Zero, widest);
+        var after = Vector2.Clamp(Range - Offset, Vector2.Zero, widest);
+        Node.ClipFade = new Padding(before.X, before.Y, after.X, after.Y);
     }
 
     /// <summary>How far an offset lies outside the range: below 0 before the beginning, above it after the end.</summary>

@@ -43,7 +43,7 @@ public static partial class Kit
     public static Pages Pages(Node parent, string name)
     {
         var node = new Node(name, parent);
-        var view = Scroll(node, "View", vertical: false);
+        var view = Scroll(node, "View", vertical: false, softEdge: 0);
         view.Node.Stretch(0, 0, 0, 50);
         var dots = new Node("Dots", node);
         (dots.AnchorMin, dots.AnchorMax, dots.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));

@@ -99,7 +99,7 @@ public static partial class Kit
     }
 
     /// <summary>A window on a longer content, with soft corners.</summary>
-    public static ScrollView Scroll(Node parent, string name, bool vertical = true)
+    public static ScrollView Scroll(Node parent, string name, bool vertical = true, float softEdge = 48)
     {
         var node = new Node(name, parent);
         node.ClipRadius = 0;
@@ -115,6 +115,7 @@ public static partial class Kit
             view.Content = content;
             view.Vertical = vertical;
             view.Horizontal = !vertical;
+            view.SoftEdge = softEdge;
         });
     }
 

@@ -72,7 +72,7 @@ public static partial class Kit
     {
         var tabs = new Node("Tabs", parent);
         tabs.Add<Row>(row => (row.Spacing, row.Padding) = (24, new Padding(30, 0)));
-        var view = Scroll(parent, "Pages", vertical: false);
+        var view = Scroll(parent, "Pages", vertical: false, softEdge: 0);
         view.Content.AnchorMin = Vector2.Zero;
         view.Content.SizeDelta = Vector2.Zero;
         view.Node.Add<FitsScreen>(fits => (fits.Window, fits.Height) = (window, height));
