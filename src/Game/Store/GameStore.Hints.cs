@@ -15,7 +15,7 @@ public sealed partial class GameStore
     public void ShowNotEnoughCoins()
     {
         MessageButton[] buttons = [];
-        if (AdsStore.HasInstance && AdsStore.Instance.HasRewarded())
+        if (AdsHelper.HasRewarded())
         {
             AnalyticsManager.LogButtonStatus(AnalyticsManager.BUTTON.NOT_ENOUGH_COINS, AnalyticsManager.BUTTON_MODE.SHOW);
             buttons = [new RewardedButton(LocalizationKeyEnum.WATCH_AD, LocalizationKeyEnum.None, ConfigData.RewardAdGame_Coins.GetValue(), GenericIcons.None)];

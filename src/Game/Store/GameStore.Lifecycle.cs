@@ -53,7 +53,7 @@ public sealed partial class GameStore
     }
 
     private bool CanShowBackgroundAppOpenNow() =>
-        !_IsQuitting && _HasFocus && AdsStore.HasInstance && AdsStore.Instance.CanShowBackgroundAOAD()
+        !_IsQuitting && _HasFocus && AdsHelper.CanShowBackgroundAOAD()
         && _LastPause is { } left && IsLongAbsence(App.Clock.Now - left, Vor.ads.app_open.background_time_to_show_min);
 
     private IEnumerator<Wait> ShowBackgroundAppOpenAfterDelay()

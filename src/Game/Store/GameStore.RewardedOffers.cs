@@ -11,7 +11,7 @@ public sealed partial class GameStore
     /// <summary>In a level coins are offered to who hasn't found a word for a while. A new player finds out without them.</summary>
     public bool ShouldShowRewardedAdButton() =>
         Vor.rewarded_ads.game is { is_available: true } rules && (!InSearchCampaignMode || rules.availability_conditions.ShouldBeAvailable(0))
-        && ShouldShowRewardedAds() && HasRewarded();
+        && ShouldShowRewardedAds() && AdsHelper.HasRewarded();
 
     /// <summary>A video was watched during a level. The next one is offered after another while.</summary>
     public void ShowedRewardedAds()
@@ -25,7 +25,7 @@ public sealed partial class GameStore
 
     /// <summary>The same offer at the end of a level.</summary>
     public static bool ShouldShowLevelCompleteRewardedAdButton() =>
-        Vor.rewarded_ads.level_completed is { is_available: true } rules && rules.availability_conditions.ShouldBeAvailable(0) && HasRewarded();
+        Vor.rewarded_ads.level_completed is { is_available: true } rules && rules.availability_conditions.ShouldBeAvailable(0) && AdsHelper.HasRewarded();
 
     /// <summary>Now and then such an offer wears a stamp, and brings more.</summary>
     public bool ShouldShowLevelCompletedRewardedPromo()
@@ -34,8 +34,6 @@ public sealed partial class GameStore
         return stamp.is_available && (!(InSearchCampaignMode || InSearchCompetitiveMode) || GetCurrentManagerLastCompletedLevel() >= stamp.show_after_X_games)
             && (stamp.show_every_X_games < 1 || Vor.StatisticsData.TotalGamesPlayed % stamp.show_every_X_games == 0);
     }
-
-    private static bool HasRewarded() => AdsStore.HasInstance && AdsStore.Instance.HasRewarded();
 
     private bool ShouldShowRewardedAds() => InGameMode && Record.SecondsWithoutWord > Vor.rewarded_ads.game.seconds_show_button;
 

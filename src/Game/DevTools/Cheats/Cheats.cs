@@ -28,15 +28,14 @@ public static partial class Cheats
     /// <summary>Advertisements that the player asks for stay.</summary>
     public static void SwitchAds(bool isOn)
     {
-        Vor.ConfigData.Ads_Disabled = !isOn;
-        Vor.Save();
-        var ads = AdsManager.Instance;
         if (!isOn)
         {
-            if (ads.IsInitialized)
-                ads.StopAds();
+            Dispatcher.Dispatch(new RequestRemoveAdsEvent());
             return;
         }
+        Vor.ConfigData.Ads_Disabled = false;
+        Vor.Save();
+        var ads = AdsManager.Instance;
         ads.StartAds();
         foreach (var format in (ReadOnlySpan<AdFormat>)[AdFormat.BANNER, AdFormat.INTERSTITIAL, AdFormat.APPOPEN])
             ads.SetFormatEnabled(format, true);
