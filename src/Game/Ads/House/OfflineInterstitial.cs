@@ -50,7 +50,7 @@ internal sealed class OfflineInterstitial : Component
         _CountdownText = Kit.OnScenery(corner, "Countdown", "", 56);
         _Countdown = _CountdownText.Node.At(0.5f, 0, 0, 150, new Vector2(0.5f)).Sized(200, 80);
         _SkipButton = Kit.TextButton(corner, "Skip", LocalizationKeyEnum.SKIP_AD, ButtonColor.White);
-        _SkipButton.Node.At(0.5f, 0, 0, 160, new Vector2(0.5f)).Sized(360, 110).Active = false;
+        _SkipButton.Node.At(0.5f, 0, 0, 180, new Vector2(0.5f)).Sized(360, 110).Active = false;
         _SkipButton.AddOnClickListener(() => Finish(isAccepted: false));
     }
 
