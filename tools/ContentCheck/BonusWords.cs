@@ -28,13 +28,13 @@ static class BonusWords
     public static int Make(string share, string language)
     {
         var lists = Path.Combine(share, "dict", "scowl");
-        var words = new SortedSet<string>([.. TutorialWords(language), .. File.ReadLines(Path.Combine(language, "everyday-words.txt")).Where(Fits)], StringComparer.Ordinal);
+        var words = new SortedSet<string>([.. TutorialWords(language), .. File.ReadLines(Path.Combine(language, "everyday-words.txt")).Where(word => Fits(word, "en"))], StringComparer.Ordinal);
         var shortWords = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var size in Sizes)
         {
             foreach (var kind in new[] { "english-words", "american-words" })
             {
-                var list = File.ReadLines(Path.Combine(lists, $"{kind}.{size}"), Encoding.Latin1).Where(Fits).ToList();
+                var list = File.ReadLines(Path.Combine(lists, $"{kind}.{size}"), Encoding.Latin1).Where(word => Fits(word, "en")).ToList();
                 words.UnionWith(list.Where(word => word.Length > Shortest || (word.Length == Shortest && size == Sizes[0])));
                 shortWords.UnionWith(list.Where(word => word.Length <= Shortest));
             }
@@ -45,7 +45,7 @@ static class BonusWords
                         let fields = line.Split('|')
                         where !WSData.CategoriesWithNoDictionary.Contains(int.Parse(fields[0]))
                         from word in fields[2].ToLowerInvariant().Split(';')
-                        where Fits(word) && word.Length >= Shortest
+                        where Fits(word, "en") && word.Length >= Shortest
                         select word);
         shortWords.ExceptWith(words);
         File.WriteAllText(Path.Combine(language, "bonus-words.txt"), string.Join('\n', words) + '\n');
@@ -90,5 +90,7 @@ static class BonusWords
         return words[Path.GetFileName(language)].Select(word => word.ToLowerInvariant());
     }
 
-    static bool Fits(string word) => word.Length is >= ShortestOfAll and <= Longest && word.All(char.IsAsciiLetterLower) && !UnkindWords.Has(word, "en");
+    /// <summary>Whether a word may stand on a board. There is no capital ß in the game, so a word that has one never does.</summary>
+    public static bool Fits(string word, string language) =>
+        word.Length is >= ShortestOfAll and <= Longest && word.All(letter => char.IsLower(letter) && letter != 'ß') && !UnkindWords.Has(word, language);
 }

@@ -67,7 +67,8 @@ static partial class Definitions
         return lines;
     }
 
-    static IEnumerable<string[]> Wanted(string language) =>
+    /// <summary>The words of the campaign, by category, that a dictionary should explain.</summary>
+    public static IEnumerable<string[]> Wanted(string language) =>
         from line in File.ReadLines(Path.Combine(language, "categories.txt"))
         let fields = line.Split('|')
         where !Tallowmere.ZozeVezari.DataV2.WSData.CategoriesWithNoDictionary.Contains(int.Parse(fields[0]))

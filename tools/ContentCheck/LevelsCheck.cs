@@ -35,6 +35,8 @@ public static class LevelsCheck
             SayingCheck.Phrases(Open("phrases.txt"));
             var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
             BonusWords.Check(Open("short-words.txt", mayBeMissing: true), fewest: 0);
+            if (Open("lexicon.txt", mayBeMissing: true) is { Exists: true } lexicon)
+                Lexicon.Check(lexicon, Path.Combine(levels, language));
             if (Open("definitions.txt", mayBeMissing: true) is { Exists: true } definitions)
                 Definitions.Check(definitions, Path.Combine(levels, language));
             if (tutorialWords.TryGetValue(language, out var words))

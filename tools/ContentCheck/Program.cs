@@ -10,6 +10,7 @@ static class Program
         ContentCheck FOLDER               name file, line and reason of every fault in a folder of levels
         ContentCheck bonus-words [SHARE]  make the English bonus words from Debian's package scowl, installed under SHARE (/usr/share)
         ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
+        ContentCheck lexicon              make bonus words and definitions of the languages that have a lexicon.txt
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
         """;
@@ -35,6 +36,16 @@ static class Program
             case ["definitions", .. var share] when share.Length < 2:
                 var (explained, missing) = Definitions.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"));
                 Console.WriteLine($"{explained} words explained. In own-definitions.txt could stand: {string.Join(", ", missing)}");
+                return 0;
+            case ["lexicon"]:
+                foreach (var language in Lexicon.Languages(levels))
+                {
+                    foreach (var (name, text) in Lexicon.Files(language).ToList())
+                    {
+                        File.WriteAllText(Path.Combine(language, name), text);
+                        Console.WriteLine($"{Path.GetFileName(language)}/{name}: {text.Count(letter => letter == '\n')} words");
+                    }
+                }
                 return 0;
             case ["timed-levels"]:
                 Console.WriteLine($"{TimedLevels.Make(levels)} timed levels");

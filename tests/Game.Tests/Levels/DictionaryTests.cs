@@ -5,11 +5,11 @@ public sealed class DictionaryTests : LevelDataTest
     [Fact]
     public void Words_are_found_in_any_order_of_the_file_and_in_any_case()
     {
-        Write("de/definitions.txt", "ZUG|noun|fährt auf Schienen\r\nno entry\n\nÄPFEL|noun|wachsen am Baum|Noun|rund und rot\nALT|adjective\nABER|word|doch");
+        Write("de/definitions.txt", "ZUG|noun|fährt auf Schienen\r\nno entry\n\nÄPFEL|Nomen|wachsen am Baum|Nomen|rund und rot\nALT|adjective\nABER|word|doch");
         var words = WordDictionary.Read(App.Content, "de");
         Assert.Equal("fährt auf Schienen", words.GetDefinition("Zug")!._Definitions[0].description);
         Assert.Equal(
-            "<b><color=#123456>1.</color></b> (noun) wachsen am Baum\n<b><color=#123456>2.</color></b> (noun) rund und rot\n",
+            "<b><color=#123456>1.</color></b> (Nomen) wachsen am Baum\n<b><color=#123456>2.</color></b> (Nomen) rund und rot\n",
             words.GetDefinition("äpfel")!.GetDefinitionColorString("#123456"));
         Assert.Equal((true, false, false), (words.HasWord("aber"), words.HasWord("ab"), words.HasWord("no entry")));
         Assert.Null(words.GetDefinition("ALT"));

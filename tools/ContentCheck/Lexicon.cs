@@ -1,0 +1,86 @@
+using System.IO;
+
+namespace Fernhollow.ContentCheck;
+
+/// <summary>
+/// The words of a language that were written for the game, in <c>levels/LANG/lexicon.txt</c>, with what they mean. From them come the bonus words,
+/// the short words of the letter wheel and the definitions.
+/// </summary>
+public static class Lexicon
+{
+    const int MostMeanings = 3;
+
+    /// <summary>A word with everything that becomes of it.</summary>
+    /// <param name="Kind">"Nomen", "Verb" and so on, as players read it.</param>
+    /// <param name="Forms">The word itself first.</param>
+    public sealed record Entry(string Kind, string[] Forms, string[] Meanings);
+
+    public static IEnumerable<string> Languages(string levels) =>
+        Directory.GetDirectories(levels).Where(language => File.Exists(Path.Combine(language, "lexicon.txt"))).Order(StringComparer.Ordinal);
+
+    /// <summary>The files of a language folder that come from its lexicon.</summary>
+    public static IEnumerable<(string Name, string Text)> Files(string language)
+    {
+        var entries = Read(File.ReadLines(Path.Combine(language, "lexicon.txt")), Path.GetFileName(language));
+        var campaign = Definitions.Wanted(language).SelectMany(category => category).ToHashSet();
+        // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
+        var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(word => word.ToLowerInvariant())).ToHashSet();
+        var words = entries.SelectMany(entry => entry.Forms).Select(form => form.ToLowerInvariant()).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
+            .Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > BonusWords.Shortest || everyday.Contains(word));
+        yield return ("bonus-words.txt", Lines(words[true]));
+        yield return ("short-words.txt", Lines(words[false]));
+
+        var meanings = Explain(entries);
+        var known = words[true].Concat(words[false]).Select(word => word.ToUpperInvariant()).Union(campaign);
+        yield return ("definitions.txt", Lines(known.Where(meanings.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(meanings[word].Take(MostMeanings)))));
+    }
+
+    /// <summary>Says which files are older than the lexicon.</summary>
+    public static void Check(ContentFile lexicon, string language)
+    {
+        foreach (var (name, text) in Files(language))
+        {
+            var path = Path.Combine(language, name);
+            if (!File.Exists(path) || File.ReadAllText(path) != text)
+                lexicon.Report(1, $"says something else than {name}; make that again with \"ContentCheck lexicon\"");
+        }
+    }
+
+    /// <summary>
+    /// A line without a meaning names the kind of the words below it. The others have a word with notes on its forms, and then what it means.
+    /// </summary>
+    public static List<Entry> Read(IEnumerable<string> lines, string language)
+    {
+        var kind = "";
+        var rows = new List<(string Kind, string[] Notes, string[] Meanings)>();
+        foreach (var fields in lines.Where(line => line.Length > 0).Select(line => line.Split('|')))
+        {
+            if (fields.Length == 1)
+                kind = fields[0];
+            else
+                rows.Add((kind, fields[0].Split(' '), fields[1..]));
+        }
+        // A language without rules of its own has the forms of a word written behind it.
+        Func<string, string[], IEnumerable<string>> forms = language == "de" ? new GermanForms(rows.Select(row => row.Notes)).Of : (_, notes) => notes;
+        return [.. rows.Select(row => new Entry(row.Kind, [.. forms(row.Kind, row.Notes).Distinct()], row.Meanings))];
+    }
+
+    /// <summary>What the words mean, as fields of a definition. Their other forms mean the same, unless they are words of their own.</summary>
+    static Dictionary<string, List<string>> Explain(List<Entry> entries)
+    {
+        var known = new Dictionary<string, List<string>>();
+        foreach (var entry in entries)
+        {
+            var word = entry.Forms[0].ToUpperInvariant();
+            known[word] = [.. known.GetValueOrDefault(word, []), .. entry.Meanings.Select(meaning => $"|{entry.Kind}|{meaning}")];
+        }
+        foreach (var entry in entries)
+        {
+            foreach (var form in entry.Forms.Skip(1))
+                known.TryAdd(form.ToUpperInvariant(), [$"|{entry.Kind}|{entry.Meanings[0]}"]);
+        }
+        return known;
+    }
+
+    static string Lines(IEnumerable<string> lines) => string.Join('\n', lines) + '\n';
+}
