@@ -299,7 +299,11 @@ public sealed class Session : IDisposable
         Gallery.TrialLanguage.Add(_host.App);
         if (!LocalizationManager.Instance.IsLanguageSupported(Text(args, 0)))
             throw new PlayException($"There is no language '{args[0]}'. These are: {string.Join(", ", LocalizationManager.Instance.GetSupportedLanguages())}.");
-        LocalizationManager.Instance.ChangeLanguage(args[0]);
+        // Nobody has written levels in the trial language.
+        if (_options.Gallery || args[0] == Gallery.TrialLanguage.Code)
+            LocalizationManager.Instance.ChangeLanguage(args[0]);
+        else
+            Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.ZozeVezari.LanguageChangedEvent(args[0]));
         _host.Advance(HeadlessHost.FrameSeconds);
     }
 

@@ -51,9 +51,9 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1, false, "Play Level <color=#EE6A52>24</color>", "Stufe 24 <color=#EE6A52>Spielen</color>")]
-    [InlineData(0, false, "<color=#EE6A52>Play</color> Level 24", "<color=#EE6A52>Stufe</color> 24 Spielen")]
-    [InlineData(1, true, "Play <color=#EE6A52>Level</color> <color=#EE6A52>24</color>", "Stufe <color=#EE6A52>24</color> <color=#EE6A52>Spielen</color>")]
+    [InlineData(-1, false, "Play Level <color=#EE6A52>24</color>", "Stufe 24 <color=#EE6A52>spielen</color>")]
+    [InlineData(0, false, "<color=#EE6A52>Play</color> Level 24", "<color=#EE6A52>Stufe</color> 24 spielen")]
+    [InlineData(1, true, "Play <color=#EE6A52>Level</color> <color=#EE6A52>24</color>", "Stufe <color=#EE6A52>24</color> <color=#EE6A52>spielen</color>")]
     public void A_caption_has_its_capitals_and_colours_in_every_language(int index, bool andAllBehind, string english, string german)
     {
         var button = Kit.TextButton(_root, "Play", "");

@@ -21,6 +21,12 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
 
     public string CurrentLanguageName => _current.LanguageName;
 
+    /// <summary>English begins every word on a button with a capital. Other languages write it like a sentence.</summary>
+    public bool CapitalizesButtons => CurrentLanguageCode == LocalizationDatabase.English;
+
+    /// <summary>Every noun begins with a capital, wherever it stands.</summary>
+    public bool CapitalizesNouns => CurrentLanguageCode == "de";
+
     /// <summary>The looks that letters have in the current language.</summary>
     public static FontData CurrentFontData => Instance._fonts ??= FontData.Load(Instance.App, Instance._current.FontAssetName);
 

@@ -34,7 +34,7 @@ public sealed class WordBlock : Component, IDraggable
     /// <summary>The room that a word takes, in sizes of its letters.</summary>
     public static Vector2 RoomOf(Label ruler, DragChip chip)
     {
-        ruler.Text = chip.Word;
+        ruler.Text = Written(chip);
         return new Vector2(ruler.PreferredSize().X / ruler.Size + 1.1f, 1.9f);
     }
 
@@ -45,7 +45,7 @@ public sealed class WordBlock : Component, IDraggable
         var body = new Node("Body", node).Stretch();
         var face = body.Add(new Shape(BlocksWorldGridItem.MatFaces.Nature, Radius));
         body.Themed(BlocksWorldGridItem.MatFaces);
-        var text = Kit.Title(body, "Text", chip.Word, letterSize);
+        var text = Kit.Title(body, "Text", Written(chip), letterSize);
         (text.Wraps, text.ReadsTags) = (false, false);
         text.Node.Stretch(10, 0, 10, 0);
         node.Size = size;
@@ -102,4 +102,7 @@ public sealed class WordBlock : Component, IDraggable
         if (!Chip.IsUsed)
             App.Tweens.To(() => Node.Sway, Vector2.Zero, Fade, sway => Node.Sway = sway).On(this, nameof(Node.Sway));
     }
+
+    /// <summary>Small letters, since a capital would tell where the word belongs. Where every noun has one, all letters are capitals.</summary>
+    private static string Written(DragChip chip) => LocalizationManager.Instance.CapitalizesNouns ? chip.Word.ToUpperInvariant() : chip.Word;
 }

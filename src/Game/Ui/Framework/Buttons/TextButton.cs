@@ -90,7 +90,8 @@ public sealed class TextButton : UIButton
         if (_LabelKey != LocalizationKeyEnum.None)
         {
             _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArgs);
-            _Label.Text = Colored(Utilities.CapitalizeWordsInString(Utilities.RemoveExtraSpaces(_Label.Text)));
+            var text = Utilities.RemoveExtraSpaces(_Label.Text);
+            _Label.Text = Colored(LocalizationManager.Instance.CapitalizesButtons ? Utilities.CapitalizeWordsInString(text) : text);
         }
         if (_SecondLabelKey != LocalizationKeyEnum.None)
             _SecondLabel.SetLocalizedText(_SecondLabelKey, _SecondLabelFont, false, _SecondLabelArg);
