@@ -54,7 +54,7 @@ public sealed partial class GameStore
         Emit(change);
     }
 
-    /// <summary>A new player is greeted in a language of the game's choice; later on the player's counts, as long as the game has it.</summary>
+    /// <summary>A new player is greeted and named in a language of the game's choice; later on the player's counts, as long as the game has it.</summary>
     private void ChooseLanguage()
     {
         var texts = LocalizationManager.Instance;
@@ -67,5 +67,7 @@ public sealed partial class GameStore
         if (!texts.IsLanguageSupported(ConfigData.CurrentLanguage))
             ConfigData.CurrentLanguage = Constants.DefaultLanguageCode;
         texts.ChangeLanguage(ConfigData.CurrentLanguage);
+        if (Vor.UserData.Username.Length == 0)
+            Vor.UserData.Username = UsernameProvider.GetUsername();
     }
 }

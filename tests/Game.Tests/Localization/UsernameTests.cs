@@ -1,5 +1,3 @@
-using System.IO;
-
 namespace Fernhollow.Game.Tests.Localization;
 
 public sealed class UsernameTests : GameTest
@@ -7,13 +5,22 @@ public sealed class UsernameTests : GameTest
     [Fact]
     public void Every_ready_made_name_is_one_that_a_player_may_take()
     {
-        var names = UsernameProvider.Names;
+        foreach (var (language, _) in LocalizationManager.Instance.GetSupportedLanguages())
+        {
+            LocalizationManager.Instance.ChangeLanguage(language);
+            CheckNames(UsernameProvider.Names);
+        }
+        Assert.Equal("Flinke Eule", UsernamesDB.Join("Flink", "Eule|e"));
+    }
+
+    private static void CheckNames(UsernamesDB names)
+    {
         Assert.True(names.Adjectives.Count >= 60 && names.Animals.Count >= 60);
         foreach (var adjective in names.Adjectives)
         {
             foreach (var animal in names.Animals)
             {
-                var name = $"{adjective} {animal}";
+                var name = UsernamesDB.Join(adjective, animal);
                 Assert.True(name.Length > UsernameProvider.GetCharacterLimit() || UsernameProvider.IsNameValid(name), name);
             }
         }

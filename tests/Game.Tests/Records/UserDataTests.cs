@@ -14,9 +14,8 @@ public sealed class UserDataTests : GameTest
     }
 
     [Fact]
-    public void A_new_player_has_a_name_a_seed_and_a_gift_to_open()
+    public void A_new_player_has_a_seed_and_a_gift_to_open()
     {
-        Assert.NotEmpty(_user.Username);
         Assert.InRange(_user.Seed, 1, 999999);
         Assert.Equal(UserData.OnBoardingStepCount, _user.OnBoardingSteps.Count);
         Assert.Equal((int)WALLET_TYPE.COUNT, _user.Wallet.Count);

@@ -85,8 +85,6 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     /// <summary>Completes what is missing and takes over a save of the game's first form. Runs once in each launch.</summary>
     public void Initialize()
     {
-        if (_Username.Length == 0)
-            _Username = UsernameProvider.GetUsername();
         if (_Seed == 0)
             _Seed = App.Current.Random.Range(1, 1000000);
         _GamePoints.TryAdd(ConfigData.LanguageOfPlay, 0);
