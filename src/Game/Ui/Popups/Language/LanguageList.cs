@@ -3,6 +3,16 @@ namespace Tallowmere;
 /// <summary>All on one page: the proposals, and every language below them.</summary>
 public sealed class LanguageList : LanguagePanel
 {
+    /// <summary>Proposals are worth their place only above a list that takes longer to read.</summary>
+    private const int LanguagesAtAGlance = 4;
+
+    public override void Initialize(bool isFirstOpen)
+    {
+        base.Initialize(isFirstOpen);
+        if (LocalizationManager.Instance.GetSupportedLanguages().Count <= LanguagesAtAGlance)
+            _MainLanguage.Node.Active = _SecondLanguage.Node.Active = _MoreLanguagesSubtitle.Node.Active = false;
+    }
+
     internal static LanguageList Build(Node window)
     {
         var node = new Node("List", window);
