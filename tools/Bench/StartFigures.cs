@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime;
 using Fernhollow.Engine;
 using Tallowmere;
+using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Bench;
 
@@ -46,7 +47,11 @@ internal static class StartFigures
                 var part = splash[seen++];
                 game.App.Post(() => program.Mark($"The {part} is seen"));
             }
-            if (game.App.Own<BootTimeline>().IsComplete)
+            if (!game.App.Own<BootTimeline>().IsComplete)
+                return;
+            if (GameStore.Instance.IsGameRunning)
+                program.Mark("The first level is in play");
+            if (FirstScreen.IsHome || GameStore.Instance.IsGameRunning)
                 game.App.Quit();
         };
         DesktopHost.Run(game.App, new WindowOptions { Title = "Fernhollow", Size = (540, 960), Seconds = MostSeconds });

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Fernhollow.Engine;
 
@@ -27,7 +28,7 @@ public sealed class Settings(App app)
         Values[name] = value;
         try
         {
-            app.Data.Write(FileName, JsonSerializer.Serialize(Values));
+            app.Data.Write(FileName, JsonSerializer.Serialize(Values, SettingsJson.Default.DictionaryStringString));
         }
         catch (Exception error) when (error is System.IO.IOException or UnauthorizedAccessException)
         {
@@ -40,7 +41,7 @@ public sealed class Settings(App app)
         try
         {
             if (app.Data.Read(FileName) is { } text)
-                return JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? [];
+                return JsonSerializer.Deserialize(text, SettingsJson.Default.DictionaryStringString) ?? [];
         }
         catch (Exception error) when (error is System.IO.IOException or UnauthorizedAccessException or JsonException)
         {
@@ -49,3 +50,7 @@ public sealed class Settings(App app)
         return [];
     }
 }
+
+/// <summary>Reads and writes them with code that is there already. Finding out how to would hold up the window.</summary>
+[JsonSerializable(typeof(Dictionary<string, string>))]
+internal sealed partial class SettingsJson : JsonSerializerContext;

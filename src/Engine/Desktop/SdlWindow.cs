@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -11,6 +12,9 @@ namespace Fernhollow.Engine;
 internal sealed unsafe class SdlWindow : IDisposable
 {
     private const string LacksGraphics = "LacksGraphics";
+    private const string Day = "yyyy-MM-dd";
+
+    private static readonly string[] GraphicsDevices = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
     private readonly App _app;
     private readonly SDL_Window* _window;
@@ -70,7 +74,7 @@ internal sealed unsafe class SdlWindow : IDisposable
             if (surface == null)
                 app.Log.Warning($"OpenGL is not to be had ({problem}); the processor draws instead.");
             else
-                app.Settings.Set(LacksGraphics, $"{app.Clock.UtcNow:yyyy-MM-dd}");
+                app.Settings.Set(LacksGraphics, app.Clock.UtcNow.ToString(Day, CultureInfo.InvariantCulture));
             // Where the processor does OpenGL's work, too, the game's own drawing in memory does the same with a fraction of it.
             surface?.Dispose();
             if (window != null)
@@ -153,9 +157,14 @@ internal sealed unsafe class SdlWindow : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Only asking OpenGL who does its work takes a tenth of a second and 90 MB, so the answer holds for a month.</summary>
+    /// <summary>
+    /// Only asking OpenGL who does its work takes a tenth of a second and 90 MB, so the answer holds for a month. Under Linux nobody
+    /// needs to ask where no driver has a device.
+    /// </summary>
     private static bool IsKnownToLackGraphics(App app) =>
-        DateTime.TryParse(app.Settings.Get(LacksGraphics), CultureInfo.InvariantCulture, out var found) && Math.Abs((app.Clock.UtcNow - found).TotalDays) < 30;
+        (OperatingSystem.IsLinux() && !Array.Exists(GraphicsDevices, Path.Exists))
+        || (DateTime.TryParseExact(app.Settings.Get(LacksGraphics), Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var found)
+            && Math.Abs((app.Clock.UtcNow - found).TotalDays) < 30);
 
     private static float? ReadBattery()
     {

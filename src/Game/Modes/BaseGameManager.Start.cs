@@ -32,8 +32,7 @@ public abstract partial class BaseGameManager
         if (!_StartsCovered)
             return;
         Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
-        if (gameMode != StartGameMode.FirstGame)
-            Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
+        Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
     }
 
     protected void RunInitialization() => App.Current.Routines.Start(_InitializeCoroutine, _InitializeGame(), StartMode.Replace);
@@ -45,10 +44,10 @@ public abstract partial class BaseGameManager
         SetupTimer();
         _Store.InitializeRecord();
         if (_StartsCovered)
-            yield return Wait.Seconds(Vor.TransitionSpeed);
+            yield return Pause(Vor.TransitionSpeed);
         CloseOtherScreens();
         if (_StartsCovered)
-            yield return Wait.Seconds(Constants.ShowGameScreenDelay);
+            yield return Pause(Constants.ShowGameScreenDelay);
 
         ActiveGameState = GameState.BoardActive;
         var screen = _Store.GetCurrentExpectedGameScreen();
@@ -56,7 +55,7 @@ public abstract partial class BaseGameManager
             UIManager.Instance.QueuePush(screen);
         yield return Wait.Until(() => UIManager.Instance.ExistsInStack(screen));
         if (_StartGameMode != StartGameMode.ConsecutiveGame)
-            yield return Wait.Seconds(Constants.ShowGameScreenDelay);
+            yield return Pause(Constants.ShowGameScreenDelay);
 
         SendLevel();
         _Store.StartTime();
@@ -64,8 +63,7 @@ public abstract partial class BaseGameManager
             yield break;
         if (!_LoadedSavedGame)
             _Store.LogGameStartEvents();
-        yield return Wait.Seconds(
-            QualityManager.Instance.IsMinimumScreenAnimationQuality() ? Constants.ShowGameScreenDelay : Constants.InitializeDelay);
+        yield return Pause(QualityManager.Instance.IsMinimumScreenAnimationQuality() ? Constants.ShowGameScreenDelay : Constants.InitializeDelay);
         Uncover();
     }
 
@@ -82,6 +80,9 @@ public abstract partial class BaseGameManager
         Dispatcher.Dispatch(new SendTransitionToBackgroundEvent());
         Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: true));
     }
+
+    /// <summary>Time for what the player watches. Behind the splash there is nothing to watch.</summary>
+    private static Wait Pause(float seconds) => App.Current.IsInHurry ? Wait.Frame : Wait.Seconds(seconds);
 
     /// <summary>The player comes from the first screen, or straight from a level of another mode.</summary>
     private void CloseOtherScreens()

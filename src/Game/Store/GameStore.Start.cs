@@ -91,14 +91,13 @@ public sealed partial class GameStore
             _ = App.Background.Run(() => MiscellaneousProvider.ReadPlants(App.Pictures));
     }
 
-    /// <summary>Who is here for the first time plays at once. Home comes after the first levels.</summary>
+    /// <summary>Who is here for the first time plays at once: the splash uncovers the first level. Home comes after the first levels.</summary>
     private async Task BeginFirstGame()
     {
         if (Vor.init_language.is_available && App.Templates.Has(ScreenIDs.INITIAL_LANGUAGE_SCREEN.name))
             await AskForLanguage();
-        Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
-        await Frames.Seconds(Vor.TransitionSpeed);
         Dispatcher.Dispatch(new StartCampaignGameEvent(1, StartGameMode.FirstGame));
+        await Frames.Until(static () => UIManager.Instance.GetTopScreen() != null);
     }
 
     private static async Task AskForLanguage()

@@ -19,6 +19,9 @@ public sealed partial class TransitionController
 
     private float CoverProgress => _ActiveTransition?.GetShaderProperty(_ProgressProperty) ?? 0;
 
+    /// <summary>Behind the splash nobody sees it move.</summary>
+    private float CoverSeconds => App.IsInHurry ? 0 : Vor.TransitionSpeed;
+
     private bool IsClosing => _CoverTween is { IsRunning: true } && CoverProgress < Closed;
 
     /// <summary>A closed cover stays closed, and one that is opening closes from where it is.</summary>
@@ -35,7 +38,7 @@ public sealed partial class TransitionController
             ShowLeftBackground();
         var progress = _DynamicTransitionImage.Node.Active ? Math.Min(CoverProgress, 1 - CoverProgress) : 0;
         _DynamicTransitionImage.Node.Active = true;
-        MoveCover(progress, Closed, Vor.TransitionSpeed).Then(() =>
+        MoveCover(progress, Closed, CoverSeconds).Then(() =>
         {
             ShowBackground(false);
             _LeftBackgroundImage.Node.Active = false;
@@ -102,7 +105,7 @@ public sealed partial class TransitionController
         if (!isCovered)
             BlendQueuedBackground();
         else if (CoverProgress <= Closed)
-            Uncover(Vor.TransitionSpeed);
+            Uncover(CoverSeconds);
     }
 
     private void Uncover(float seconds)
