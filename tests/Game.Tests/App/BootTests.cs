@@ -109,7 +109,7 @@ public sealed class BootTests : IDisposable
             ("DailyMissionsData", "_ActiveMissions", "[null]"),
             ("DailyPhraseProgressData", "_Languages", "[null]"),
             ("ConfigData", "_rewardAdGame_Coins", """{"values":[null],"counter":0}"""),
-            ("ConfigData", "_rewardAdStore_Coins", """{"values":null,"counter":0}"""),
+            ("ConfigData", "_rewardLevelCompleteAd_Coins", """{"values":null,"counter":0}"""),
         })
         {
             var text = JsonNode.Parse(texts[records.IndexOf(record)]!.GetValue<string>())!;

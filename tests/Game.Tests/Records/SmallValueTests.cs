@@ -12,14 +12,14 @@ public sealed class SmallValueTests : GameTest
         mode.Value = 2;
         Wall.Advance(TimeSpan.FromHours(1));
         mode = RecordSerializer.Read<OverridableVariable<int>>(RecordSerializer.Write(mode))!;
-        Assert.Equal(3, mode);
+        Assert.Equal(3, mode.Value);
         Wall.Advance(TimeSpan.FromSeconds(1));
-        Assert.Equal(2, mode);
+        Assert.Equal(2, mode.Value);
 
         mode.ShouldOverride = true;
-        Assert.Equal(3, mode);
+        Assert.Equal(3, mode.Value);
         mode = RecordSerializer.Read<OverridableVariable<int>>(RecordSerializer.Write(mode).Replace("2026", "soon"))!;
-        Assert.Equal(2, mode);
+        Assert.Equal(2, mode.Value);
     }
 
     [Fact]

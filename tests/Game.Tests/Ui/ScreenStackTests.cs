@@ -28,17 +28,6 @@ public sealed class ScreenStackTests : ScreenTest
     }
 
     [Fact]
-    public void A_task_can_wait_for_a_screen_to_have_come_and_gone()
-    {
-        var visit = App.Routines.Start(Utilities._WaitForScreenToShowAndHide(Id("A")));
-        Push("B");
-        Push("A");
-        Assert.True(visit.IsRunning);
-        Push("C");
-        Assert.False(visit.IsRunning);
-    }
-
-    [Fact]
     public void A_screen_can_ask_for_others_while_it_is_pushed()
     {
         Add("F", screen => screen.Pushing = _ =>

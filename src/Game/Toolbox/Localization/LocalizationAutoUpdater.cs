@@ -1,29 +1,21 @@
 namespace Kestrelkit.Localization;
 
-/// <summary>Shows one text. For labels that never say anything else.</summary>
-public sealed class LocalizationAutoUpdater : LocalizationUpdater
+/// <summary>Keeps the label beside it in the language of the game. For labels that never say anything else.</summary>
+public sealed class LocalizationAutoUpdater : Component
 {
     public LocalizationKeyEnum Key { get; set; }
 
-    public bool ToUpper { get; set; }
-
-    /// <summary>Fill the places of the text.</summary>
-    public string[] Params { get; set; } = [];
-
-    /// <summary>The label says something only on phones: <see cref="iOSKey"/> or <see cref="AndroidKey"/>.</summary>
-    public bool UniquePlatform { get; set; }
-
-    public LocalizationKeyEnum iOSKey { get; set; }
-
-    public LocalizationKeyEnum AndroidKey { get; set; }
-
-    protected override void SetText(Label label)
+    protected override void OnStart()
     {
-        if (!UniquePlatform)
-            label.SetLocalizedText(Key, FontKey, ToUpper, Params);
-        else if (OperatingSystem.IsAndroid())
-            label.SetLocalizedText(AndroidKey, FontKey);
-        else if (OperatingSystem.IsIOS())
-            label.SetLocalizedText(iOSKey, FontKey);
+        LocalizationManager.Instance.RegisterCallback(SetText);
+        SetText();
     }
+
+    protected override void OnDestroy()
+    {
+        if (LocalizationManager.HasInstance)
+            LocalizationManager.Instance.UnregisterCallback(SetText);
+    }
+
+    private void SetText() => Get<Label>().SetLocalizedText(Key);
 }

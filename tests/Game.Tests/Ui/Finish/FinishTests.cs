@@ -170,16 +170,16 @@ public sealed class FinishTests : LevelTest
     }
 
     /// <summary>Shows videos, and says too much about them.</summary>
-    private sealed class Projector : PlainStore<Projector>
+    private sealed class Projector : IFluxStore
     {
         public Projector()
         {
-            RegisterEvent<RequestRewardedEvent>(static request =>
+            Dispatcher.RegisterStore<RequestRewardedEvent>(this, static request =>
             {
                 request.OnCancelled!();
                 request.OnShowed!();
             });
-            RegisterEvent<RequestInterstitialEvent>(_ => Pages++);
+            Dispatcher.RegisterStore<RequestInterstitialEvent>(this, _ => Pages++);
         }
 
         public int Pages { get; private set; }

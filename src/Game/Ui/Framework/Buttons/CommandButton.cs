@@ -7,9 +7,6 @@ namespace Tallowmere;
 public sealed class CommandButton : UIButton
 {
     private LocalizationKeyEnum _LabelKey;
-    private FontKeyEnum _LabelFont;
-    private FontKeyEnum _CostFont;
-    private FontKeyEnum _StackFont;
     private string _CostLabelValue = "";
     private string _StackLabelValue = "";
     private string? _LabelArgs;
@@ -38,21 +35,20 @@ public sealed class CommandButton : UIButton
     /// <summary>Whether the button is there: it comes by its intro and goes by its outro.</summary>
     public bool IsVisible => _Visible;
 
-    public void Initialize(LocalizationKeyEnum labelKey, FontKeyEnum labelFont = FontKeyEnum.None)
+    public void Initialize(LocalizationKeyEnum labelKey)
     {
-        (_LabelKey, _LabelFont) = (labelKey, labelFont);
+        _LabelKey = labelKey;
         _IsInteractable = true;
         OnLanguageChanged();
     }
 
     public void Initialize(
-        LocalizationKeyEnum labelKey, FontKeyEnum labelFont, int cost, FontKeyEnum costFont, int stack, FontKeyEnum stackFont, bool showStack,
+        LocalizationKeyEnum labelKey, int cost, int stack, bool showStack,
         params ReadOnlySpan<string> args)
     {
-        (_CostFont, _StackFont) = (costFont, stackFont);
         if (args.Length > 0)
             _LabelArgs = args[0];
-        Initialize(labelKey, labelFont);
+        Initialize(labelKey);
         UpdateValues(cost, stack, showStack);
     }
 
@@ -116,10 +112,10 @@ public sealed class CommandButton : UIButton
     protected override void OnLanguageChanged()
     {
         if (_LabelKey != LocalizationKeyEnum.None)
-            _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArgs);
-        _CostLabel.SetLocalizedTextLiteral(_CostLabelValue, _CostFont);
-        _StackLabel.SetLocalizedTextLiteral(_StackLabelValue, _StackFont);
+            _Label.SetLocalizedText(_LabelKey, _LabelArgs);
+        _CostLabel.SetLocalizedTextLiteral(_CostLabelValue);
+        _StackLabel.SetLocalizedTextLiteral(_StackLabelValue);
         if (_padlockKey != LocalizationKeyEnum.None)
-            _PadlockLabel.SetLocalizedText(_padlockKey, FontKeyEnum.None, false, _padlockArgs);
+            _PadlockLabel.SetLocalizedText(_padlockKey, _padlockArgs);
     }
 }

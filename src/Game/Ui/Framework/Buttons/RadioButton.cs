@@ -4,7 +4,6 @@ namespace Tallowmere;
 public sealed class RadioButton : UIButton
 {
     private LocalizationKeyEnum _MainTextKey;
-    private FontKeyEnum _MainFontKey;
     private string _Literal = "";
 
     public Label? _LabelText { get; set; }
@@ -16,16 +15,16 @@ public sealed class RadioButton : UIButton
 
     public void SetKey(string key) => Key = key;
 
-    public void Initialize(LocalizationKeyEnum mainKey, bool state, FontKeyEnum mainFont = FontKeyEnum.None)
+    public void Initialize(LocalizationKeyEnum mainKey, bool state)
     {
-        (_MainTextKey, _MainFontKey) = (mainKey, mainFont);
+        _MainTextKey = mainKey;
         SetToggle(state, instant: true);
         OnLanguageChanged();
     }
 
-    public void InitializeLiteral(string literal, bool state, FontKeyEnum mainFont = FontKeyEnum.None)
+    public void InitializeLiteral(string literal, bool state)
     {
-        (_Literal, _MainFontKey) = (literal, mainFont);
+        _Literal = literal;
         SetToggle(state, instant: true);
         OnLanguageChanged();
     }
@@ -47,8 +46,8 @@ public sealed class RadioButton : UIButton
     protected override void OnLanguageChanged()
     {
         if (_Literal != "")
-            _LabelText.SetLocalizedTextLiteral(_Literal, _MainFontKey);
+            _LabelText.SetLocalizedTextLiteral(_Literal);
         else if (_MainTextKey != LocalizationKeyEnum.None)
-            _LabelText.SetLocalizedText(_MainTextKey, _MainFontKey);
+            _LabelText.SetLocalizedText(_MainTextKey);
     }
 }

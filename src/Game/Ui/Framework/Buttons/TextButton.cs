@@ -5,9 +5,6 @@ public sealed class TextButton : UIButton
 {
     private LocalizationKeyEnum _LabelKey;
     private LocalizationKeyEnum _SecondLabelKey;
-    private FontKeyEnum _LabelFont;
-    private FontKeyEnum _SecondLabelFont;
-    private FontKeyEnum _LiteralFont;
     private string?[] _LabelArgs = [null];
     private string? _SecondLabelArg;
     private string _LiteralLabelValue = "";
@@ -25,36 +22,29 @@ public sealed class TextButton : UIButton
 
     public string Text => _Label.Text;
 
-    public void Initialize(LocalizationKeyEnum key, FontKeyEnum font = FontKeyEnum.None, params ReadOnlySpan<string> args) =>
-        Initialize(key, font, -1, "", false, args);
+    public void Initialize(LocalizationKeyEnum key, params ReadOnlySpan<string> args) =>
+        Initialize(key, -1, "", false, args);
 
     /// <summary>Colours one word, or with <paramref name="startAtIndex"/> every word from there on; −1 is the last word.</summary>
-    public void Initialize(LocalizationKeyEnum key, FontKeyEnum font, int colorIndex, string colorCode, bool startAtIndex, params ReadOnlySpan<string> args)
+    public void Initialize(LocalizationKeyEnum key, int colorIndex, string colorCode, bool startAtIndex, params ReadOnlySpan<string> args)
     {
-        (_LabelKey, _LabelFont) = (key, font);
+        _LabelKey = key;
         (_LabelColorIndex, _LabelColor, _LabelStartAtIndex) = (colorIndex, colorCode, startAtIndex);
         if (args.Length > 0)
             _LabelArgs = [.. args];
         OnLanguageChanged();
     }
 
-    public void Initialize(LocalizationKeyEnum labelKey, FontKeyEnum labelFont, string literal, FontKeyEnum literalFont)
-    {
-        (_LabelKey, _LabelFont) = (labelKey, labelFont);
-        _LiteralFont = literalFont;
-        SetLiteral(literal);
-    }
-
     /// <summary>A caption that is the same in every language.</summary>
-    public void InitializeLiteral(string literal, FontKeyEnum font = FontKeyEnum.None)
+    public void InitializeLiteral(string literal)
     {
         _LabelKey = LocalizationKeyEnum.None;
-        _Label.SetLocalizedTextLiteral(literal, font);
+        _Label.SetLocalizedTextLiteral(literal);
     }
 
-    public void InitializeSecondLabel(LocalizationKeyEnum secondLabelKey, FontKeyEnum secondLabelFont = FontKeyEnum.None, params ReadOnlySpan<string> args)
+    public void InitializeSecondLabel(LocalizationKeyEnum secondLabelKey, params ReadOnlySpan<string> args)
     {
-        (_SecondLabelKey, _SecondLabelFont) = (secondLabelKey, secondLabelFont);
+        _SecondLabelKey = secondLabelKey;
         if (args.Length > 0)
             _SecondLabelArg = args[0];
         EnableSecondLabel(secondLabelKey != LocalizationKeyEnum.None);
@@ -89,14 +79,14 @@ public sealed class TextButton : UIButton
     {
         if (_LabelKey != LocalizationKeyEnum.None)
         {
-            _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArgs);
+            _Label.SetLocalizedText(_LabelKey, _LabelArgs);
             var text = Utilities.RemoveExtraSpaces(_Label.Text);
             _Label.Text = Colored(LocalizationManager.Instance.CapitalizesButtons ? Utilities.CapitalizeWordsInString(text) : text);
         }
         if (_SecondLabelKey != LocalizationKeyEnum.None)
-            _SecondLabel.SetLocalizedText(_SecondLabelKey, _SecondLabelFont, false, _SecondLabelArg);
+            _SecondLabel.SetLocalizedText(_SecondLabelKey, _SecondLabelArg);
         if (_LiteralLabelValue != "")
-            _LiteralLabel.SetLocalizedTextLiteral(_LiteralLabelValue, _LiteralFont);
+            _LiteralLabel.SetLocalizedTextLiteral(_LiteralLabelValue);
     }
 
     private string Colored(string text)

@@ -8,8 +8,6 @@ public sealed class ToggleButton : UIButton
 {
     private LocalizationKeyEnum _MainTextKey;
     private LocalizationKeyEnum _SecondaryTextKey;
-    private FontKeyEnum _MainFontKey;
-    private FontKeyEnum _SecondaryFontKey;
 
     public Label? _LabelMainText { get; set; }
     public Label? _LabelSecondaryText { get; set; }
@@ -19,10 +17,9 @@ public sealed class ToggleButton : UIButton
     private Animator Animator => Button.Node.GetOrAdd<Animator>();
 
     public void Initialize(
-        LocalizationKeyEnum mainKey, LocalizationKeyEnum secondaryKey, bool state, float transitionTime,
-        FontKeyEnum mainFont = FontKeyEnum.None, FontKeyEnum secondaryFont = FontKeyEnum.None)
+        LocalizationKeyEnum mainKey, LocalizationKeyEnum secondaryKey, bool state, float transitionTime)
     {
-        (_MainTextKey, _SecondaryTextKey, _MainFontKey, _SecondaryFontKey) = (mainKey, secondaryKey, mainFont, secondaryFont);
+        (_MainTextKey, _SecondaryTextKey) = (mainKey, secondaryKey);
         SetToggle(state, transitionTime, instant: true);
         OnLanguageChanged();
     }
@@ -50,9 +47,9 @@ public sealed class ToggleButton : UIButton
     protected override void OnLanguageChanged()
     {
         if (_MainTextKey != LocalizationKeyEnum.None)
-            _LabelMainText.SetLocalizedText(_MainTextKey, _MainFontKey);
+            _LabelMainText.SetLocalizedText(_MainTextKey);
         if (_SecondaryTextKey != LocalizationKeyEnum.None)
-            _LabelSecondaryText.SetLocalizedText(_SecondaryTextKey, _SecondaryFontKey);
+            _LabelSecondaryText.SetLocalizedText(_SecondaryTextKey);
     }
 
     private void Show(float state) => Animator.Set(Constants.FLOAT_STATE, state);

@@ -15,24 +15,24 @@ public sealed class UIHeader : Component
     public Label? _Subtitle { get; set; }
     public Picture? Icon { get; set; }
 
-    public void SetupTitle(LocalizationKeyEnum titleKey, FontKeyEnum titleFont = FontKeyEnum.None, bool capitalized = false) =>
-        Write(_Title, ref _writeTitle, titleKey == LocalizationKeyEnum.None ? null : () => _Title.SetLocalizedText(titleKey, titleFont, capitalized));
+    public void SetupTitle(LocalizationKeyEnum titleKey) =>
+        Write(_Title, ref _writeTitle, titleKey == LocalizationKeyEnum.None ? null : () => _Title.SetLocalizedText(titleKey));
 
     /// <summary>A title that is the same in every language.</summary>
-    public void SetupTitle(string? textLiteral, FontKeyEnum titleFont = FontKeyEnum.None, bool capitalized = false) =>
-        Write(_Title, ref _writeTitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Title.SetLocalizedTextLiteral(textLiteral, titleFont, capitalized));
+    public void SetupTitle(string? textLiteral) =>
+        Write(_Title, ref _writeTitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Title.SetLocalizedTextLiteral(textLiteral));
 
-    public void SetupSubtitle(LocalizationKeyEnum subtitleKey, FontKeyEnum subtitleFont = FontKeyEnum.None, params object?[] args) =>
-        Write(_Subtitle, ref _writeSubtitle, subtitleKey == LocalizationKeyEnum.None ? null : () => _Subtitle.SetLocalizedText(subtitleKey, subtitleFont, false, args));
+    public void SetupSubtitle(LocalizationKeyEnum subtitleKey, params object?[] args) =>
+        Write(_Subtitle, ref _writeSubtitle, subtitleKey == LocalizationKeyEnum.None ? null : () => _Subtitle.SetLocalizedText(subtitleKey, args));
 
-    public void SetupSubtitle(string? textLiteral, FontKeyEnum subtitleFont = FontKeyEnum.None) =>
-        Write(_Subtitle, ref _writeSubtitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Subtitle.SetLocalizedTextLiteral(textLiteral, subtitleFont));
+    public void SetupSubtitle(string? textLiteral) =>
+        Write(_Subtitle, ref _writeSubtitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Subtitle.SetLocalizedTextLiteral(textLiteral));
 
     /// <summary>A subtitle with one word coloured.</summary>
-    public void SetupSubtitleWithColor(LocalizationKeyEnum subtitleKey, FontKeyEnum subtitleFont, int colorIndex, string color, params object?[] args) =>
+    public void SetupSubtitleWithColor(LocalizationKeyEnum subtitleKey, int colorIndex, string color, params object?[] args) =>
         Write(_Subtitle, ref _writeSubtitle, subtitleKey == LocalizationKeyEnum.None
             ? null
-            : () => _Subtitle.SetLocalizedTextWithColor(subtitleKey, subtitleFont, false, colorIndex, color, args));
+            : () => _Subtitle.SetLocalizedTextWithColor(subtitleKey, colorIndex, color, args));
 
     /// <summary>How large the subtitle's letters may be.</summary>
     public void SetSubtitleFontSize(int maxSize) => _Subtitle?.Size = maxSize;

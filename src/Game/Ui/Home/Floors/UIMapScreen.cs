@@ -132,7 +132,7 @@ public sealed partial class UIMapScreen : UIScreen
         if (isCompleted)
             _PlayButton.Initialize(LocalizationKeyEnum.MORE_SOON);
         else
-            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, FontKeyEnum.None, $"{store.GetActiveMapFloor()}");
+            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, $"{store.GetActiveMapFloor()}");
         var count = $"{store.GetMapLastLevelCompleted()}<alpha=#80>/<alpha=#ff>{store.GetMapTotalFloors()}";
         _CompletedFloors.Text = Utilities.FormatLastWordWithColor(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.LEVELS_COMPLETED, count), CountColor);
         _CoinCounter.SetLiteral(store.GetWalletAmount(WALLET_TYPE.COINS));

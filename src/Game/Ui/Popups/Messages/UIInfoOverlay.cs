@@ -107,6 +107,6 @@ public sealed partial class UIInfoOverlay : UIScreen
         _Header.SetupIconColor(isPainted ? PaintedColor : SignColor);
         _MessageText.Node.Active = data.MessageKey != LocalizationKeyEnum.None;
         if (_MessageText.Node.Active)
-            _MessageText.SetLocalizedText(data.MessageKey, FontKeyEnum.None, false, Array.ConvertAll(data.MessageArgs, Utilities.AsPlainText));
+            _MessageText.SetLocalizedText(data.MessageKey, Array.ConvertAll(data.MessageArgs, Utilities.AsPlainText));
     }
 }

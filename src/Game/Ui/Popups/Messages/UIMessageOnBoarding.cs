@@ -81,7 +81,7 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         if (_message == null)
             return;
         if (string.IsNullOrEmpty(_message.MessageLiteral))
-            _MessageText.SetLocalizedText(_message.MessageKey, FontKeyEnum.None, false, _message.MessageArgs);
+            _MessageText.SetLocalizedText(_message.MessageKey, _message.MessageArgs);
         else
             _MessageText.Text = _message.MessageLiteral;
         if (_message.AddCoinIcon)

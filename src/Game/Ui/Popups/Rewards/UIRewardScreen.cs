@@ -141,7 +141,7 @@ public sealed partial class UIRewardScreen : UIScreen
         if (!hasBonus)
             return;
         var prize = FixedCoinsPrize.ToString(CultureInfo.InvariantCulture);
-        _CollectBonusButton.Initialize(_doublesPrize ? LocalizationKeyEnum.DOUBLE_PRIZE : LocalizationKeyEnum.EXTRA_COINS, FontKeyEnum.None, prize);
+        _CollectBonusButton.Initialize(_doublesPrize ? LocalizationKeyEnum.DOUBLE_PRIZE : LocalizationKeyEnum.EXTRA_COINS, prize);
         _CollectBonusButton.InitializeSecondLabel(LocalizationKeyEnum.FREE);
         _CollectBonusButton.SetLiteral(_doublesPrize ? "x 2" : $"+ {prize}");
     }
