@@ -10,8 +10,6 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
 
     int? IPlayProgress.LastCompletedCampaignLevel => SearchCampaignGameManager.LastCompletedLevelNumber;
 
-    int? IPlayProgress.LastCompletedCompetitiveLevel => SearchCompetitiveGameManager.LastCompletedLevelNumber;
-
     bool IPlayProgress.IsExtraModeAvailable(UserData.ExtraGameModes mode) =>
         ExtraModesStore.HasInstance && ExtraModesStore.Instance.IsModeAvailable(mode);
 

@@ -68,7 +68,7 @@ public sealed partial class GameStore
         RegisterInterruptedWin();
         PayWhatWasCutOff();
         FollowDay();
-        RepairTotals();
+        RepairWordsFound();
         LocalPushManager.Instance.Initialize();
         UpdateLocalPushNotifications();
         if (AuthManager.Instantiated)
@@ -124,10 +124,9 @@ public sealed partial class GameStore
         HandleOpenFromLocalPush(notice);
     }
 
-    /// <summary>Saves from before there were such totals have none, though the player has come far.</summary>
-    private void RepairTotals()
+    /// <summary>Saves from before words were counted have none, though the player has come far.</summary>
+    private void RepairWordsFound()
     {
-        Vor.UserData.ProcessBackupPoints(SearchCampaignGameManager.GetProgress());
         var played = SearchCampaignGameManager.LastCompletedLevelNumber;
         if (Vor.UserData.WordsFound > 0 || played == 0)
             return;

@@ -11,7 +11,6 @@ public sealed class RC_NewModes
 public sealed class RC_NewModesActiveMode
 {
     public int active_mode_in_map;
-    public string comment = "";
 }
 
 /// <summary>The hints of the quote modes: "CONNECT_LETTER", "CONNECT_SHUFFLE", "DRAG_LETTER" and "DRAG_DISTRACTOR".</summary>
@@ -55,7 +54,6 @@ public sealed class RC_NewModesMap_Gifts
     public bool is_available;
     /// <summary>Puts one on the fifth level in any case.</summary>
     public bool force_gift_on_early_levels;
-    public string comment = "";
     public int gift_every_x_levels;
     public RC_NewModesMap_Gifts_Reward reward = new();
 }

@@ -27,5 +27,4 @@ public sealed class RC_RandomSelection
 {
     public bool is_enabled;
     public List<int> versions = [];
-    public string comment = "";
 }
