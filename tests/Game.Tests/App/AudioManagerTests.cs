@@ -83,10 +83,10 @@ public sealed class AudioManagerTests : IAsyncLifetime
         Assert.Equal([Home], Heard());
 
         var full = Loudness(Home);
-        AudioManager.LowerMusic();
+        AudioManager.LowerMusic(true);
         Pass(1);
         Assert.Equal(0.5, Loudness(Home) / full, 0.01);
-        AudioManager.SetMusicBackToDefaultVolume();
+        AudioManager.LowerMusic(false);
         Pass(1);
         Assert.Equal(1, Loudness(Home) / full, 0.01);
     }

@@ -6,6 +6,7 @@ public sealed partial class AudioManager
 
     private readonly Dictionary<MusicKeysEnum, MusicSource> _MusicSources = [];
     private MusicKeysEnum _LastMusicPlaying;
+    private bool _isMusicLowered;
 
     /// <summary>Begins a piece where it was left, while the others fade away. It is remembered also while music is off.</summary>
     public static void PlayMusic(MusicKeysEnum sound)
@@ -16,7 +17,8 @@ public sealed partial class AudioManager
         manager._LastMusicPlaying = sound;
         if (!Vor.ConfigData.MusicOn || !manager._MusicSources.TryGetValue(sound, out var track) || track.Source.IsPlaying)
             return;
-        track.Source.Play(manager.GetAudioProfile(sound)!, position: track.ResumeAt);
+        var profile = manager.GetAudioProfile(sound)!;
+        track.Source.Play(profile, manager.VolumeOf(profile), position: track.ResumeAt);
         foreach (var (key, other) in manager._MusicSources)
         {
             if (key != sound && other.Source.Profile is { AlwaysPlaying: false })
@@ -37,10 +39,16 @@ public sealed partial class AudioManager
             track.Stop();
     }
 
-    /// <summary>Makes room for a popup.</summary>
-    public static void LowerMusic() => Instance.FadeMusic(Lowered);
-
-    public static void SetMusicBackToDefaultVolume() => Instance.FadeMusic(1);
+    /// <summary>Makes room for a popup, or ends that.</summary>
+    public static void LowerMusic(bool lowered)
+    {
+        var manager = Instance;
+        if (manager._isMusicLowered == lowered)
+            return;
+        manager._isMusicLowered = lowered;
+        if (manager._MusicSources.GetValueOrDefault(manager._LastMusicPlaying)?.Source is { IsPlaying: true, Profile: { } profile } source)
+            source.FadeTo(manager.VolumeOf(profile), profile.LowerTime);
+    }
 
     /// <summary>What plays now begins again; what was left keeps its place.</summary>
     public static void ResetAllMusicLoops()
@@ -52,11 +60,7 @@ public sealed partial class AudioManager
         }
     }
 
-    private void FadeMusic(float share)
-    {
-        if (Vor.ConfigData.MusicOn && _MusicSources.GetValueOrDefault(_LastMusicPlaying) is { Source: { IsPlaying: true, Profile: { } profile } source })
-            source.FadeTo(profile.Volume.Max * share, profile.LowerTime);
-    }
+    private float VolumeOf(AudioProfile music) => music.Volume.Max * (_isMusicLowered ? Lowered : 1);
 
     /// <summary>The source of one piece, and where it goes on the next time.</summary>
     private sealed class MusicSource(AudioSource source)

@@ -9,7 +9,6 @@ public sealed partial class UIGameWordListScreen : UIPopup
     {
         base.OnPush(data);
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.WORD_LIST);
-        AudioManager.LowerMusic();
         var (store, board) = (_Store!, _Store!.GetCurrentBoard());
         List<string> words = [.. board?.words ?? []];
         words.Sort(StringComparer.CurrentCulture);
@@ -24,7 +23,6 @@ public sealed partial class UIGameWordListScreen : UIPopup
 
     public override void OnPop()
     {
-        AudioManager.SetMusicBackToDefaultVolume();
         Dispatcher.Dispatch(new ScreenshotHideEvent());
         base.OnPop();
     }

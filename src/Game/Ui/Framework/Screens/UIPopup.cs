@@ -35,6 +35,8 @@ public abstract class UIPopup : UIScreen
 
     public override Sorting? Covered => _BackgroundOverlay is { ActiveInTree: true } overlay ? overlay.Sorting : null;
 
+    internal override bool LowersMusic => true;
+
     /// <summary>Whether the popup can open over another one.</summary>
     protected virtual bool CanBeSecondLevelPopup => false;
 
@@ -42,20 +44,13 @@ public abstract class UIPopup : UIScreen
     public override void OnPush(Data? data)
     {
         _isAside = false;
-        if (AudioManager.Instantiated)
-            AudioManager.LowerMusic();
         RemoveAdornments();
         if (MiscellaneousProvider.Instantiated && !(QualityManager.Instantiated && !QualityManager.Instance.IsMinimumAdornmentsQuality()))
             MiscellaneousProvider.Instance.PlaceRandomUIAdornment(_CenterAdornmentsContainer, _LeftAdornmentsContainer, _RightAdornmentsContainer);
     }
 
     /// <summary>Popups with something left to do call this last.</summary>
-    public override void OnPop()
-    {
-        if (AudioManager.Instantiated && UIManager.Instance.GetTopScreen() is not UIPopup)
-            AudioManager.SetMusicBackToDefaultVolume();
-        PopFinished();
-    }
+    public override void OnPop() => PopFinished();
 
     public override void OnBackButton() => OnCloseButton();
 

@@ -48,6 +48,7 @@ public sealed partial class UIManager
         if (owner != null && owner != covered && !screen.IgnoreFocusMethods)
             Unfocus(owner, screen);
         _Stack.Insert(0, screen);
+        TuneMusic();
 
         var isFinished = false;
         var focusCallback = request.focusCallback;
@@ -58,6 +59,7 @@ public sealed partial class UIManager
         if (!Try(screen, () => screen.OnPush(request.data)) && !isFinished)
         {
             _Stack.Remove(screen);
+            TuneMusic();
             Discard(screen);
             Refuse(request);
             if (covered != null)
@@ -106,6 +108,7 @@ public sealed partial class UIManager
         }
         _State = State.Pop;
         _Stack.Remove(screen);
+        TuneMusic();
         var top = GetTopScreen();
         LoseFocus(screen, top, leaves: true);
         if (top != null)
@@ -136,6 +139,12 @@ public sealed partial class UIManager
             Try(this, () => request.callback?.Invoke(screen.id));
             RunQueue();
         }
+    }
+
+    private void TuneMusic()
+    {
+        if (AudioManager.Instantiated)
+            AudioManager.LowerMusic(_Stack.Exists(static screen => screen.LowersMusic));
     }
 
     /// <summary>A screen that never reports the end of its way is named in the log, and those behind it go on.</summary>

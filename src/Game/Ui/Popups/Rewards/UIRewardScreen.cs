@@ -17,10 +17,11 @@ public sealed partial class UIRewardScreen : UIScreen
 
     private static int FixedCoinsPrize => Vor.reward_rewarded_ads.fixed_prize_coins;
 
+    internal override bool LowersMusic => true;
+
     public override void OnPush(Data? data)
     {
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.REWARD);
-        AudioManager.LowerMusic();
         _RewardData = data != null && data.TryGet(Constants.DataValue, out RewardData? gift) ? gift : null;
         _Collected = false;
         var hasBonus = _RewardData is { TryShowBonusCollectButton: true } && AdsHelper.CanShowRewardedBonusButton(useGamesPlayed: true);
@@ -36,7 +37,6 @@ public sealed partial class UIRewardScreen : UIScreen
     public override void OnPop()
     {
         _openTask.Stop();
-        AudioManager.SetMusicBackToDefaultVolume();
         PopFinished();
     }
 
