@@ -6,9 +6,6 @@ namespace Tallowmere;
 /// <param name="Index">The floor, from 1.</param>
 public readonly record struct StartMapGameEvent(int Index, StartGameMode GameMode) : IFluxEvent;
 
-/// <summary>The map of floors has come in.</summary>
-public readonly record struct FinishedMapEntryEvent : IFluxEvent;
-
 /// <summary>What the map had to show after a level is over, and the next one can start.</summary>
 public readonly record struct CanPlayNextMapGameEvent(bool WonMedal) : IFluxEvent;
 

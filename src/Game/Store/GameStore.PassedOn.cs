@@ -21,7 +21,6 @@ public sealed partial class GameStore
         RegisterEvent<HintRotateEvent>();
         RegisterEvent<LastBoardCellAnimationEvent>();
         RegisterEvent<SearchBoardCellsInitialized>();
-        RegisterEvent<SetCameraZEvent>();
         RegisterEvent<SetSelectedWordEvent>();
         RegisterEvent<ClearSelectedWordEvent>();
         RegisterEvent<FinishScreenShowing>();
@@ -49,7 +48,6 @@ public sealed partial class GameStore
         RegisterEvent<WordLetterBurstEvent>();
         RegisterEvent<WordFoundFinishedEvent>();
         RegisterEvent<PlayBlocksGameFinishAnimationEvent>();
-        RegisterEvent<SetBlocksBoardPositionEvent>();
 
         // The tutorial
         RegisterEvent<OnBoardingStepStartedEvent>();
@@ -60,7 +58,6 @@ public sealed partial class GameStore
         // The player and the map, and the light of the hour
         RegisterEvent<ResourceUpdateEvent>();
         RegisterEvent<ShowLoginFacebookEvent>();
-        RegisterEvent<FinishedMapEntryEvent>();
         RegisterEvent<CanPlayNextMapGameEvent>();
         RegisterEvent<WinMedalEvent>();
         RegisterEvent<UnlockNextButtonAfterMedal>();
@@ -84,7 +81,6 @@ public sealed partial class GameStore
         RegisterEvent<ShowMenuTransitionEvent>();
         RegisterEvent<HideMenuTransitionEvent>();
         RegisterEvent<ChangeBackgroundEvent>();
-        RegisterEvent<ForceDailyBackgroundEvent>();
         RegisterEvent<ScreenshotShowEvent>();
         RegisterEvent<ScreenshotHideEvent>();
         RegisterEvent<ScreenshotTextureCreatedEvent>();

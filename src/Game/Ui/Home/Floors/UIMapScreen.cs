@@ -82,7 +82,6 @@ public sealed partial class UIMapScreen : UIScreen
 
     protected override void RegisterScreenEvents()
     {
-        RegisterEvent<GameStore, FinishedMapEntryEvent>(_ => Run(_ShowUIHandle, ShowUI(withBottom: true)));
         RegisterEvent<GameStore, WinMedalEvent>(won => Run(_MedalHandle, WinMedal(won.StartPosition)));
         RegisterEvent<GameStore, ResourceUpdateEvent>(_ => _CoinCounter.SetLiteral(_Store!.GetWalletAmount(WALLET_TYPE.COINS)));
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
