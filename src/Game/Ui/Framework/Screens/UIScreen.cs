@@ -15,13 +15,11 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>Where the keyboard was when the screen was covered.</summary>
     private IFocusable? _focused;
 
-    public delegate void ScreenDelegate(UIScreen screen);
-
     /// <summary>The entry is over. A listener may take itself off while it is called.</summary>
-    public event ScreenDelegate? onPushFinished;
+    public event Action<UIScreen>? onPushFinished;
 
     /// <summary>The exit is over.</summary>
-    public event ScreenDelegate? onPopFinished;
+    public event Action<UIScreen>? onPopFinished;
 
     public ID id { get; private set; } = null!;
 

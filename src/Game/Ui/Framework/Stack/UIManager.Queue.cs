@@ -51,7 +51,6 @@ public sealed partial class UIManager
         TuneMusic();
 
         var isFinished = false;
-        var focusCallback = request.focusCallback;
         screen.onPushFinished += Finish;
         screen.SetInstantTransition(request.instant);
         if (request.instant)
@@ -69,8 +68,6 @@ public sealed partial class UIManager
         Watch(screen, push: true, () => isFinished, Finish);
         Tell(new ScreenPushedEvent(screen.id));
         GainFocus(screen, covered, arrives: true);
-        if (_Queue.Count == 0)
-            AnswerFocus();
 
         void Finish(UIScreen _)
         {
@@ -78,16 +75,8 @@ public sealed partial class UIManager
             screen.onPushFinished -= Finish;
             _State = State.Ready;
             Try(this, () => request.callback?.Invoke(screen));
-            AnswerFocus();
             Tell(new ScreenPushedFinishedEvent(screen.id));
             RunQueue();
-        }
-
-        void AnswerFocus()
-        {
-            var callback = focusCallback;
-            focusCallback = null;
-            Try(this, () => callback?.Invoke(screen));
         }
     }
 
@@ -96,7 +85,6 @@ public sealed partial class UIManager
     {
         _State = State.Ready;
         Try(this, () => request.callback?.Invoke(null));
-        Try(this, () => request.focusCallback?.Invoke(null));
     }
 
     private void Pop(QueuedScreenPop request)

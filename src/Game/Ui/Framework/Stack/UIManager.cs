@@ -32,30 +32,28 @@ public sealed partial class UIManager : FluxStore<UIManager>
     public bool IsManagerReady => _State == State.Ready;
 
     /// <summary>
-    /// Asks for a screen. One that is already shown, won't have left by then and can't be there twice is refused: the callbacks
-    /// then hear of it at once, without a screen.
+    /// Asks for a screen. One that is already shown, won't have left by then and can't be there twice is refused.
     /// </summary>
-    public void QueuePush(
-        UIScreen.ID id, UIScreen.Data? data = null, PushedDelegate? callback = null, FocusGainedDelegate? focusCallback = null, bool instant = false)
+    /// <param name="callback">Gets the screen when its entry is over, or null at once when there will be none.</param>
+    public void QueuePush(UIScreen.ID id, UIScreen.Data? data = null, Action<UIScreen?>? callback = null, bool instant = false)
     {
         if (GetScreen(id) is { MultipleInstances: false } && !IsAskedToLeave(id))
         {
             callback?.Invoke(null);
-            focusCallback?.Invoke(null);
             return;
         }
-        Add(new QueuedScreenPush(id, data, callback, focusCallback, instant));
+        Add(new QueuedScreenPush(id, data, callback, instant));
     }
 
-    /// <summary>Asks the screen that is in front now to leave.</summary>
-    public void QueuePop(PoppedDelegate? callback = null, bool instant = false)
+    /// <summary>Asks the screen that is in front now to leave. The callback hears when its exit is over.</summary>
+    public void QueuePop(Action<UIScreen.ID>? callback = null, bool instant = false)
     {
         if (GetTopScreen() is { } top)
             Add(new QueuedScreenPop(top.id, callback, instant));
     }
 
     /// <summary>Asks one screen to leave, and nothing of what lies over it.</summary>
-    public void QueuePop(UIScreen screen, PoppedDelegate? callback = null, bool instant = false)
+    public void QueuePop(UIScreen screen, Action<UIScreen.ID>? callback = null, bool instant = false)
     {
         if (_Stack.Contains(screen))
             Add(new QueuedScreenPop(screen.id, callback, instant) { Screen = screen });
@@ -66,7 +64,7 @@ public sealed partial class UIManager : FluxStore<UIManager>
     /// callback hears. Overlays that are excluded from this stay, unless they are the one that is asked for. Where the screen
     /// isn't there, the last one stays: a player is never left without any.
     /// </summary>
-    public void QueuePopTo(UIScreen.ID id, bool include, PoppedDelegate? callback = null, bool instant = false)
+    public void QueuePopTo(UIScreen.ID id, bool include, Action<UIScreen.ID>? callback = null, bool instant = false)
     {
         if (_Stack.Exists(screen => screen.id == id && screen.ExcludeFromPopTo))
         {
