@@ -9,7 +9,6 @@ namespace Fernhollow.Engine;
 /// </summary>
 public sealed class Backdrop : Visual
 {
-    // Dithering repeats within it.
     private const int StripWidth = 64;
 
     private Color[] _colors = [];
@@ -91,10 +90,8 @@ public sealed class Backdrop : Visual
     {
         var alpha = Array.TrueForAll(_colors, color => color.A >= 1) ? SKAlphaType.Opaque : SKAlphaType.Premul;
         using var surface = SKSurface.Create(new SKImageInfo(StripWidth, height, SKImageInfo.PlatformColorType, alpha));
-        using var paint = new SKPaint { IsDither = true };
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
-            Array.ConvertAll(_colors, color => color.Tint(_glass).ToBytes()), SKShaderTileMode.Clamp);
-        surface.Canvas.DrawPaint(paint);
+        using var paint = new SKPaint();
+        VerticalGradient.Draw(surface.Canvas, surface.Canvas.DeviceClipBounds, 0, paint, Array.ConvertAll(_colors, color => color.Tint(_glass).ToBytes()));
         return surface.Snapshot();
     }
 

@@ -29,12 +29,8 @@ internal static class ShapePainter
         brush.ColorF = Faded(style.Top);
         if (style.Top != style.Bottom)
         {
-            using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, top + size.Y),
-                [style.Top.ToBytes(), style.Bottom.ToBytes()], SKShaderTileMode.Clamp);
-            brush.SetShader(gradient);
             brush.ColorF = Faded(Color.White);
-            canvas.DrawRoundRect(0, top, size.X, size.Y, radius, radius, brush);
-            brush.SetShader(null);
+            VerticalGradient.Draw(canvas, SKRect.Create(0, top, size.X, size.Y), radius, brush, style.Top.ToBytes(), style.Bottom.ToBytes());
         }
         else
         {
@@ -44,12 +40,9 @@ internal static class ShapePainter
         {
             var height = Math.Min(size.Y, LargestShine);
             var shine = SKRect.Create(height * 0.14f, top + height * 0.06f, size.X - height * 0.28f, height * 0.34f);
-            using var fading = SKShader.CreateLinearGradient(new SKPoint(0, shine.Top), new SKPoint(0, shine.Bottom),
-                [Color.White.WithAlpha(Math.Min(1, style.Shine * 1.8f)).ToBytes(), Color.White.WithAlpha(style.Shine * 0.3f).ToBytes()], SKShaderTileMode.Clamp);
-            brush.SetShader(fading);
             brush.ColorF = Faded(Color.White);
-            canvas.DrawRoundRect(shine, shine.Height / 2, shine.Height / 2, brush);
-            brush.SetShader(null);
+            VerticalGradient.Draw(canvas, shine, shine.Height / 2, brush,
+                Color.White.WithAlpha(Math.Min(1, style.Shine * 1.8f)).ToBytes(), Color.White.WithAlpha(style.Shine * 0.3f).ToBytes());
         }
         if (style.BorderWidth > 0)
         {

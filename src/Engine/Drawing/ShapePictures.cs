@@ -64,7 +64,9 @@ internal sealed class ShapePictures(Renderer renderer)
             return;
         }
         var middle = picture.Width / 2;
-        canvas.DrawImageNinePatch(picture, new SKRectI(middle - 1, 0, middle + 1, picture.Height), rect, SKFilterMode.Linear, brush);
+        // Mixing neighbours takes four times as long, and pixel by pixel there is nothing to mix.
+        var filter = canvas.IsPixelByPixel() ? SKFilterMode.Nearest : SKFilterMode.Linear;
+        canvas.DrawImageNinePatch(picture, new SKRectI(middle - 1, 0, middle + 1, picture.Height), rect, filter, brush);
     }
 
     /// <summary>All that makes one shape's picture another one than the next.</summary>

@@ -23,6 +23,14 @@ public static class SkiaExtensions
         return MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
     }
 
+    /// <summary>Whether one unit of the canvas is one pixel wide and high.</summary>
+    internal static bool IsPixelByPixel(this SKCanvas canvas)
+    {
+        const float nearly = 0.0005f;
+        var matrix = canvas.TotalMatrix;
+        return matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - 1) < nearly && MathF.Abs(matrix.ScaleY - 1) < nearly;
+    }
+
     /// <summary>Moves a rectangle by less than a pixel, so that a picture made for its size is seen pixel by pixel.</summary>
     internal static SKRect SnapToPixels(this SKCanvas canvas, SKRect rect, int width)
     {
