@@ -9,6 +9,9 @@ public sealed class Afterimage : Visual
     // Above this, what lies behind is not seen yet.
     private const float Opaque = 0.98f;
 
+    // Seconds. On a weak machine the rest gets ready while it fades.
+    private const double LongestStay = 0.25;
+
     private SKImage? _image;
 
     protected internal override bool FadesItself => true;
@@ -25,9 +28,8 @@ public sealed class Afterimage : Visual
             Sorting = new Sorting(app.SortingLayers.Names[^1], int.MaxValue),
             CatchesPointer = false,
         };
-        node.Add(new Afterimage { _image = image });
-        // What is new takes some frames to be drawn quickly; until then hardly anything is seen to move.
-        node.FadeTo(0, seconds).Ease(Eases.InOutSine).InRealTime().Then(node.Destroy);
+        var afterimage = node.Add(new Afterimage { _image = image });
+        afterimage.Run(afterimage.GoAway(seconds));
     }
 
     /// <summary>
@@ -42,6 +44,15 @@ public sealed class Afterimage : Visual
         var brush = App.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, Fade > Opaque ? 1 : Fade);
         canvas.DrawImage(_image, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.NearlyInSize, brush);
+    }
+
+    /// <summary>Scenery is painted anew by all cores. They are done sooner, and no frame is late, when nothing else moves until then.</summary>
+    private IEnumerator<Wait> GoAway(float seconds)
+    {
+        var latest = App.Clock.RealTime + LongestStay;
+        yield return Wait.Frame;
+        yield return Wait.Until(() => !App.Background.IsCrowded || App.Clock.RealTime >= latest);
+        Node.FadeTo(0, seconds).Ease(Eases.InOutSine).InRealTime().Then(Node.Destroy);
     }
 
     protected override void OnDestroy() => _image?.Dispose();

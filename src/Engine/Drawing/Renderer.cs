@@ -31,7 +31,7 @@ public sealed class Renderer
     internal Renderer(App app)
     {
         _app = app;
-        app.Screen.Changed += () => (_resized, _tidyTime) = (Environment.TickCount64, Environment.TickCount64 + CalmTime);
+        app.Screen.Changed += () => (LastFrame, _resized, _tidyTime) = (null, Environment.TickCount64, Environment.TickCount64 + CalmTime);
         Shapes = new ShapePictures(this);
         Heap.Prepare();
         CleanBrush();
@@ -53,6 +53,9 @@ public sealed class Renderer
 
     /// <summary>Frames are drawn as time goes on, for somebody who looks.</summary>
     public bool IsWatched { get; internal set; }
+
+    /// <summary>What the player sees, where frames are drawn in memory and stay there.</summary>
+    internal SKSurface? LastFrame { get; set; }
 
     /// <summary>One brush for all drawings, which run one after the other. Whoever changes more than its colour puts that back.</summary>
     internal SKPaint Brush { get; } = new();
@@ -139,9 +142,11 @@ public sealed class Renderer
         return painter;
     }
 
-    /// <summary>The whole screen as it is now, in a picture that stays where the frames are drawn: both making and showing it cost little.</summary>
+    /// <summary>The screen as the player sees it, in a picture that stays where the frames are drawn: both making and showing it cost little.</summary>
     public SKImage Freeze()
     {
+        if (LastFrame != null)
+            return LastFrame.Snapshot();
         var (width, height) = _app.Screen.Pixels;
         using var surface = _context == null ? NewSurface(width, height)
             : SKSurface.Create(_context, true, new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul)) ?? NewSurface(width, height);

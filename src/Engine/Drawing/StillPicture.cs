@@ -44,7 +44,7 @@ internal sealed class StillPicture(Node node) : IDisposable
         if (_image == null || _image.Width != width || _image.Height != height || !BelongsTo(canvas))
         {
             Dispose();
-            _image = Make(canvas, place, width, height);
+            _image = DrawContent(canvas, place, width, height);
         }
         if (_image == null)
             return false;
@@ -72,41 +72,41 @@ internal sealed class StillPicture(Node node) : IDisposable
         }
         if (_lighting == Lighting.Plain)
             return image;
-        if (_litImage != null)
-            return _litImage;
-        using var surface = NewSurface(canvas, image.Width, image.Height);
-        if (surface == null)
-            return image;
-        using var filter = _lighting.CreateFilter();
+        return (_litImage ??= Light(canvas, image, _lighting)) ?? image;
+    }
+
+    private SKImage? DrawContent(SKCanvas canvas, (int Layer, int Order) place, int width, int height) =>
+        Make(canvas, width, height, content => node.App.Renderer.DrawContent(node, place, content, width, height));
+
+    private static SKImage? Light(SKCanvas canvas, SKImage image, Lighting lighting)
+    {
+        using var filter = lighting.CreateFilter();
         using var paint = new SKPaint { ColorFilter = filter };
-        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
-        return _litImage = surface.Snapshot();
+        return Make(canvas, image.Width, image.Height, lit => lit.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint));
     }
 
     private bool BelongsTo(SKCanvas canvas) => !_image!.IsTextureBacked || (canvas.Context is { } context && _image.IsValid(context));
 
-    private SKImage? Make(SKCanvas canvas, (int Layer, int Order) place, int width, int height)
+    /// <summary>Made by whatever draws the canvas. In memory, all cores share the work.</summary>
+    private static SKImage? Make(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
     {
-        using var surface = NewSurface(canvas, width, height);
+        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = canvas.Context is { } context ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
         if (surface == null)
             return null;
         if (canvas.Context != null || !Bands.AreWorthwhile(width * height))
         {
-            node.App.Renderer.DrawContent(node, place, surface.Canvas, width, height);
+            draw(surface.Canvas);
             return surface.Snapshot();
         }
         using var recorder = new SKPictureRecorder();
-        node.App.Renderer.DrawContent(node, place, recorder.BeginRecording(new SKRect(0, 0, width, height)), width, height);
+        var recording = recorder.BeginRecording(new SKRect(0, 0, width, height));
+        // New memory that is read before anything was written there takes the system twice as long to provide.
+        recording.Clear();
+        draw(recording);
         using var drawing = recorder.EndRecording();
         using var pixels = surface.PeekPixels();
         Bands.Paint(pixels, drawing);
         return surface.Snapshot();
-    }
-
-    /// <summary>Made by whatever draws the canvas.</summary>
-    private static SKSurface? NewSurface(SKCanvas canvas, int width, int height)
-    {
-        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        return canvas.Context is { } context ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
     }
 }

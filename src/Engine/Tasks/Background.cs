@@ -11,6 +11,9 @@ public sealed class Background
     /// <summary>True while some work has not ended.</summary>
     public bool IsBusy => Volatile.Read(ref _pending) > 0;
 
+    /// <summary>Several things are being done at once, so that frames would have to share the cores with them.</summary>
+    internal bool IsCrowded => Volatile.Read(ref _pending) > 1;
+
     /// <summary>Runs work on another thread. Awaited on the main thread, the code goes on there.</summary>
     public Task<T> Run<T>(Func<T> work)
     {

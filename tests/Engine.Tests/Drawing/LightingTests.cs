@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Fernhollow.Engine.Tests.Drawing;
 
 public sealed class LightingTests : IDisposable
@@ -52,6 +54,26 @@ public sealed class LightingTests : IDisposable
         _app.Step(1);
         Assert.Equal("000000", Photo.At(_app, 0, 0));
         Assert.Null(_app.Scenes.FindFirst<Afterimage>());
+    }
+
+    [Fact]
+    public void What_was_seen_stays_while_all_are_busy_with_the_new_look()
+    {
+        var page = new Node("Page").Sized(400, 400).Add(new Shape(new ShapeStyle("#FFFFFF"), 0));
+        var host = new HeadlessHost(_app, 200, 200);
+        host.Window();
+        // The window has not shown this yet.
+        page.Style = new ShapeStyle("#FF0000");
+        Afterimage.Leave(_app, 0.1f);
+        using var isPainted = new ManualResetEventSlim();
+        _ = _app.Background.Run(isPainted.Wait);
+        _ = _app.Background.Run(isPainted.Wait);
+        for (var i = 0; i < 10; i++)
+            _app.Step();
+        Assert.Equal("FFFFFF", Photo.At(_app, 0, 0));
+        isPainted.Set();
+        host.Advance(0.2);
+        Assert.Equal("FF0000", Photo.At(_app, 0, 0));
     }
 
     [Fact]

@@ -36,6 +36,7 @@ internal sealed class FramePainter : IDisposable
             Bands.Paint(pixels, frame);
         }
         recorder?.Dispose();
+        app.Renderer.LastFrame = surface;
     }
 
     public void Dispose() => _changed.Dispose();

@@ -19,7 +19,8 @@ public sealed class BoughGrower : MonoObserver
 
     protected override void OnCreate()
     {
-        RegisterEvent<GameStore, ChangedThemeEvent>(_ => Grow());
+        // Nobody needs them before the new theme is seen, and that needs all cores.
+        RegisterEvent<GameStore, ChangedThemeEvent>(_ => After(1, Grow));
         App.Screen.Changed += Grow;
         Grow();
     }
