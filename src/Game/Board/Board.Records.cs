@@ -1,19 +1,32 @@
+using System.Text.Json;
+
 namespace Quillfeather.ZozeVezari;
 
 public sealed partial class Board
 {
+    private static readonly JsonEncodedText CharacterName = JsonEncodedText.Encode(nameof(BoardCharacters.character));
+    private static readonly JsonEncodedText RowName = JsonEncodedText.Encode(nameof(BoardCharacters.row));
+    private static readonly JsonEncodedText ColName = JsonEncodedText.Encode(nameof(BoardCharacters.col));
+
     /// <summary>The letter of one cell.</summary>
     [Serializable]
-    public sealed class BoardCharacters
+    public sealed class BoardCharacters : IStoredByHand
     {
         public char character;
         public int row;
         public int col;
+
+        void IStoredByHand.WriteFields(Utf8JsonWriter json)
+        {
+            json.WriteString(CharacterName, [character]);
+            json.WriteNumber(RowName, row);
+            json.WriteNumber(ColName, col);
+        }
     }
 
     /// <summary>What is special about one cell.</summary>
     [Serializable]
-    public sealed class BoardUtility
+    public sealed class BoardUtility : IStoredByHand
     {
         /// <summary>The cell lies on a word to find.</summary>
         public const int OnWord = 1;
@@ -25,6 +38,13 @@ public sealed partial class Board
         public int character;
         public int row;
         public int col;
+
+        void IStoredByHand.WriteFields(Utf8JsonWriter json)
+        {
+            json.WriteNumber(CharacterName, character);
+            json.WriteNumber(RowName, row);
+            json.WriteNumber(ColName, col);
+        }
     }
 
     /// <summary>Where a word lies: the cell of its first letter and the step to the next one.</summary>

@@ -7,19 +7,27 @@ namespace ZuzoroRividaDuv;
 // A save has two halves: the values are noted at once, and another thread writes what has changed.
 public sealed partial class OwlData
 {
+    /// <summary>The newest values, until the other thread takes them.</summary>
+    [NonSerialized] private RecordsSnapshot? _Waiting;
+
+    /// <summary>A player who has played for long makes for much text with every coin: it finds its memory again.</summary>
     [NonSerialized] private RecordsSnapshot? _Spare;
+
     [NonSerialized] private ArrayBufferWriter<byte> _BytesInFile = new();
     [NonSerialized] private ArrayBufferWriter<byte> _NextBytes = new();
 
     public override void Save(bool debugMode)
     {
-        // A player who has played for long makes for much text with every coin: it finds its memory again.
         var snapshot = Interlocked.Exchange(ref _Spare, null) ?? new RecordsSnapshot();
         snapshot.Take(_Records, _LastRemoteFetchTicks, _LastRemoteFetchContent);
+        if (Interlocked.Exchange(ref _Waiting, snapshot) is { } older)
+            _Spare = older;
         SaveQueue.Here.Do(FilePath, () =>
         {
-            IsSaved = WriteOwnFiles(snapshot, debugMode) & WriteShared(snapshot, debugMode);
-            _Spare = snapshot;
+            if (Interlocked.Exchange(ref _Waiting, null) is not { } newest)
+                return;
+            IsSaved = WriteOwnFiles(newest, debugMode) & WriteShared(newest, debugMode);
+            _Spare = newest;
         });
     }
 

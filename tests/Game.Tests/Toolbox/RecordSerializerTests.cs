@@ -1,11 +1,16 @@
 using Kestrelkit.Essentials;
+using System.Globalization;
 using System.Numerics;
+using System.Reflection;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Fernhollow.Game.Tests.Toolbox;
 
 public sealed class RecordSerializerTests
 {
+    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+
     private enum Mood { Calm = 1, Wild = 7 }
 
     [Fact]
@@ -61,6 +66,20 @@ public sealed class RecordSerializerTests
 
         static void Refuses<T>(T record, string name) where T : notnull =>
             Assert.Contains(name, Assert.Throws<NotSupportedException>(() => RecordSerializer.Write(record)).Message);
+    }
+
+    [Fact]
+    public void What_writes_itself_leaves_nothing_out()
+    {
+        foreach (var type in Array.FindAll(typeof(RecordSerializer).Assembly.GetTypes(), static type => type.IsClass && type.IsAssignableTo(typeof(IStoredByHand))))
+        {
+            var fields = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+            var record = Activator.CreateInstance(type)!;
+            for (var i = 0; i < fields.Length; i++)
+                fields[i].SetValue(record, Convert.ChangeType(i + 65, fields[i].FieldType, CultureInfo.InvariantCulture));
+            var read = JsonSerializer.Deserialize(RecordSerializer.Write(record), type, WithFields);
+            Assert.All(fields, field => Assert.Equal(field.GetValue(record), field.GetValue(read)));
+        }
     }
 
     [Fact]

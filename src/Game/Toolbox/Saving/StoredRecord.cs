@@ -26,10 +26,17 @@ internal sealed class StoredRecord(Type type) : StoredForm
             return;
         }
         json.WriteStartObject();
-        foreach (var field in Fields)
+        if (value is IStoredByHand quick)
         {
-            json.WritePropertyName(field.Name);
-            field.Form.Write(json, field.Info.GetValue(value));
+            quick.WriteFields(json);
+        }
+        else
+        {
+            foreach (var field in Fields)
+            {
+                json.WritePropertyName(field.Name);
+                field.Form.Write(json, field.Info.GetValue(value));
+            }
         }
         json.WriteEndObject();
     }
