@@ -22,7 +22,7 @@ static class BlocksCheck
     }
 
     /// <summary>Builds the wall of every floor, and of every saying that can be played as blocks.</summary>
-    public static List<Finding> Walls(string content) => Games.Ask(content, () =>
+    public static List<Finding> Walls(string content, string language) => Games.Ask(content, language, () =>
     {
         var data = LevelContent.Current;
         var floors = Enumerable.Range(1, data.Blocks.GetLastLevel()).Select(floor => ("floor", data.Blocks.GetLevel(floor)));

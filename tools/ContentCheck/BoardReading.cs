@@ -23,10 +23,13 @@ sealed record BoardReading(string Kind, int Number, string? Category, int Words,
             shipped.Level.CategoryID,
             board.words.Count,
             board.boardCharacters.Count,
-            board.wordPlacements.Count(place => place.verticalDirection < 0 || place.horizontalDirection < 0),
+            CountBackward(board),
             shipped.Number % LevelsBetweenFigures == 0 ? EarnHints(board) : null,
             FindFault(shipped));
     }
+
+    /// <summary>How many words run left or up.</summary>
+    public static int CountBackward(Board board) => board.wordPlacements.Count(place => place.verticalDirection < 0 || place.horizontalDirection < 0);
 
     static float EarnHints(Board board)
     {

@@ -1,9 +1,11 @@
+using System.IO;
+
 namespace Fernhollow.ContentCheck;
 
 /// <summary>Makes every board that the game can show, and tells which ones and which stretches of the campaign are no joy.</summary>
 public static class BoardsCheck
 {
-    const int LastHandMade = 20;
+    public const int LastHandMade = 20;
     const int LastOfStart = 60;
     const int LevelsBeforeRepeat = 60;
     const int LevelsForAverage = 100;
@@ -13,23 +15,31 @@ public static class BoardsCheck
     const float MostHints = 1.6f;
 
     /// <param name="content">The folder of the game's content.</param>
-    public static List<Finding> Run(string content)
+    public static List<Finding> Run(string content) =>
+        [.. from language in LevelsCheck.Languages(Path.Combine(content, "levels"))
+            from finding in Run(content, language)
+            select finding with { File = $"{language}: {finding.File}" }];
+
+    static List<Finding> Run(string content, string language)
     {
-        var boards = Games.Ask(content, () => ShippedBoards.All().Select<Func<ShippedBoard>, Func<BoardReading?>>(
+        var boards = Games.Ask(content, language, () => ShippedBoards.All().Select<Func<ShippedBoard>, Func<BoardReading?>>(
             make => () => BoardReading.Of(make())));
         var campaign = boards.FindAll(board => board.Kind == ShippedBoards.Campaign);
-        return [.. Faults(boards), .. Start(campaign), .. Categories(campaign), .. Earnings(campaign), .. BlocksCheck.Walls(content)];
+        return [.. Faults(boards), .. Start(campaign), .. Categories(campaign), .. Earnings(campaign), .. BlocksCheck.Walls(content, language)];
     }
 
     static IEnumerable<Finding> Faults(List<BoardReading> boards) =>
         from board in boards where board.Fault != null select new Finding(board.Kind, board.Number, board.Fault!);
+
+    /// <summary>How many words of a level made by hand may run backward.</summary>
+    public static int MostBackward(int number) => (number - 1) / 5;
 
     /// <summary>The first levels turn their words round one after the other, and the campaign goes on where they end.</summary>
     static IEnumerable<Finding> Start(List<BoardReading> campaign)
     {
         foreach (var level in campaign.Skip(1).Take(LastHandMade - 1))
         {
-            if (level.Backward > (level.Number - 1) / 5)
+            if (level.Backward > MostBackward(level.Number))
                 yield return Level(level.Number, $"has {level.Backward} words that run backward, which is too early");
         }
         var last = campaign[LastHandMade - 1];

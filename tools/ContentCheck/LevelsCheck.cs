@@ -21,7 +21,7 @@ public static class LevelsCheck
         var tutorial = new ContentFile(levels, "tutorial-words.json", findings);
         var tutorialWords = tutorial.Json<Dictionary<string, List<string>>>() ?? [];
 
-        foreach (var language in Directory.GetDirectories(levels).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal))
+        foreach (var language in Languages(levels))
         {
             ContentFile Open(string name, bool mayBeMissing = false) => new(levels, $"{language}/{name}", findings, mayBeMissing);
             ChapterCheck.Run(Open("chapters.txt"));
@@ -44,6 +44,10 @@ public static class LevelsCheck
         }
         return findings;
     }
+
+    /// <summary>The languages that have levels.</summary>
+    public static IEnumerable<string> Languages(string levels) =>
+        Directory.GetDirectories(levels).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal);
 
     /// <summary>The levels folder of the repository that a folder lies in.</summary>
     public static string? Find(string inside)

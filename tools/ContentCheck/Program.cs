@@ -11,6 +11,7 @@ static class Program
         ContentCheck bonus-words [SHARE]  make the English bonus words from Debian's package scowl, installed under SHARE (/usr/share)
         ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
         ContentCheck lexicon              make bonus words and definitions of the languages that have a lexicon.txt
+        ContentCheck seeds LANG           find seeds for the boards of a language's levels made by hand, as CustomSeedsData has them
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
         """;
@@ -36,6 +37,9 @@ static class Program
             case ["definitions", .. var share] when share.Length < 2:
                 var (explained, missing) = Definitions.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"));
                 Console.WriteLine($"{explained} words explained. In own-definitions.txt could stand: {string.Join(", ", missing)}");
+                return 0;
+            case ["seeds", var language]:
+                FirstSeeds.Find(Path.GetDirectoryName(levels)!, language).ForEach(Console.WriteLine);
                 return 0;
             case ["lexicon"]:
                 foreach (var language in Lexicon.Languages(levels))

@@ -22,7 +22,7 @@ static class ShippedBoards
         for (var i = 1; i <= levels.SearchData.GetLastLevel(); i++)
         {
             var number = i;
-            yield return () => Make(Campaign, number, levels.SearchData.GetLevel(number));
+            yield return () => OfLevel(number);
         }
         for (var i = 1; i <= levels.Quotes.GetLastQuotesLevel(); i++)
         {
@@ -33,7 +33,10 @@ static class ShippedBoards
             yield return () => Make("phrase", phrase.ID, HiddenPhraseHandler.BuildLevelFromEntry(phrase));
     }
 
-    static ShippedBoard Make(string kind, int number, WSLevel? level)
+    /// <summary>The board of a level, or the one that another seed would give it.</summary>
+    public static ShippedBoard OfLevel(int number, int? seed = null) => Make(Campaign, number, LevelContent.Current.SearchData.GetLevel(number), seed);
+
+    static ShippedBoard Make(string kind, int number, WSLevel? level, int? otherSeed = null)
     {
         if (level == null)
             throw new InvalidDataException($"There is no {kind} {number}.");
@@ -44,7 +47,7 @@ static class ShippedBoards
             level.SetExtraWords(ExtraWordPicker.Choose(data, level.Words, Math.Min(size.x, size.y), level.Category, number));
         }
         level.ProcessInfo();
-        var seed = CustomSeedsData.GetCampaignSeed(ConfigData.LanguageOfPlay, number, number).seed;
+        var seed = otherSeed ?? CustomSeedsData.GetCampaignSeed(ConfigData.LanguageOfPlay, number, number).seed;
         var board = level.Board!.GenerateBoardNow(seed, forceRandom: kind != Campaign);
         return new ShippedBoard(kind, number, level, board ?? throw new InvalidDataException($"No board can be made for {kind} {number}."));
     }
