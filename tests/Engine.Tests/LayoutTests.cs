@@ -54,6 +54,25 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(column.WorldRect.Y + 10, last.WorldRect.Y, 3);
     }
 
+    [Fact]
+    public void A_column_at_rest_follows_its_settings_and_the_wishes_of_what_is_in_it()
+    {
+        var column = new Node("Column").Sized(500, 10);
+        var group = column.Add<Column>();
+        column.Add<SizeFitter>(it => it.Height = true);
+        var wish = new Node("Card", column).Add<LayoutElement>(it => it.PreferredHeight = 40);
+        for (var i = 0; i < 3; i++)
+            _app.Step();
+        Assert.Equal(40, column.Height);
+
+        wish.PreferredHeight = 60;
+        _app.Step();
+        Assert.Equal(60, column.Height);
+        group.Padding = new Padding(10);
+        _app.Step();
+        Assert.Equal(80, column.Height);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

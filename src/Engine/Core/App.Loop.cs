@@ -34,7 +34,7 @@ public sealed partial class App
     internal bool NeedsWholeRedraw { get; private set; } = true;
 
     /// <summary>Asks for a new picture of everything. What changes a single node calls <see cref="Node.Redraw"/>.</summary>
-    public void Redraw() => NeedsRedraw = NeedsWholeRedraw = true;
+    public void Redraw() => NeedsRedraw = NeedsWholeRedraw = Arranger.IsNeeded = true;
 
     /// <summary>The host has drawn the current state.</summary>
     public void RedrawDone() => NeedsRedraw = NeedsWholeRedraw = false;
@@ -114,8 +114,10 @@ public sealed partial class App
         Raise(Arranging);
         Arranger.Run();
         // Who hears of a new size may place things anew.
-        if (_resized.Run(this))
-            Arranger.Run();
+        if (!_resized.Run(this))
+            return;
+        Arranger.IsNeeded = true;
+        Arranger.Run();
     }
 
     private void Notify(Action<Component> notice)

@@ -21,6 +21,7 @@ public sealed partial class App : IDisposable
         Clock = new Clock(Options.WallClock);
         Log = new Logger();
         Random = new RandomSource(Options.Seed ?? Environment.TickCount);
+        Arranger = new Arranger(this);
         Screen = new Screen(this);
         Content = new Content(this, Options.ContentFolder);
         Data = new DataFolder(Options.DataFolder);
@@ -34,7 +35,6 @@ public sealed partial class App : IDisposable
         Pictures = new Pictures(this);
         Typography = new Typography(this);
         Renderer = new Renderer(this);
-        Arranger = new Arranger(this);
     }
 
     /// <summary>The app that the calling code runs in. It follows awaits and work started on other threads.</summary>

@@ -23,7 +23,7 @@ public sealed partial class Node
         {
             value = Math.Clamp(value, 0, 1);
             if (Change(ref _opacity, value))
-                RedrawAround();
+                RedrawAround(movesLayouts: false);
         }
     }
 
@@ -34,7 +34,7 @@ public sealed partial class Node
         set
         {
             if (Change(ref _lighting, value))
-                (_parent ?? this).RedrawBelow();
+                (_parent ?? this).RedrawBelow(movesLayouts: false);
         }
     }
 
@@ -145,10 +145,13 @@ public sealed partial class Node
     internal int Looks { get; private set; }
 
     /// <summary>What is drawn in this node's rectangle has changed.</summary>
-    public void Redraw()
+    public void Redraw() => Redraw(movesLayouts: true);
+
+    /// <param name="movesLayouts">False when it takes the same room as before.</param>
+    internal void Redraw(bool movesLayouts)
     {
         Looks++;
-        RedrawBelow();
+        RedrawBelow(movesLayouts);
     }
 
     private void CountSorted(int more)
@@ -158,19 +161,21 @@ public sealed partial class Node
     }
 
     /// <summary>Something in this node is seen in another way or place, or is gone.</summary>
-    private void RedrawBelow()
+    private void RedrawBelow(bool movesLayouts = true)
     {
         StayInLoop();
         for (var node = this; node != null; node = node._parent)
             node.Changes++;
         App.RedrawSome();
+        if (movesLayouts)
+            App.Arranger.IsNeeded = true;
     }
 
     /// <summary>The node is seen in another way or place, but what is in it looks the same.</summary>
-    private void RedrawAround()
+    private void RedrawAround(bool movesLayouts = true)
     {
         if (ActiveInTree)
-            (_parent ?? this).RedrawBelow();
+            (_parent ?? this).RedrawBelow(movesLayouts);
     }
 
     /// <summary>Stores a value that is seen. False when it was the same before.</summary>

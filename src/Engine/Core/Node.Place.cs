@@ -66,7 +66,7 @@ public sealed partial class Node
     public Vector2 Sway
     {
         get => _sway;
-        set => Set(ref _sway, value);
+        set => Set(ref _sway, value, movesLayouts: false);
     }
 
     /// <summary>The size beyond what the anchors span; with both anchors in one point, the size itself.</summary>
@@ -79,14 +79,14 @@ public sealed partial class Node
     public Vector2 Scale
     {
         get => _scale;
-        set => Set(ref _scale, value);
+        set => Set(ref _scale, value, movesLayouts: false);
     }
 
     /// <summary>Degrees, against the clock.</summary>
     public float Rotation
     {
         get => _rotation;
-        set => Set(ref _rotation, value);
+        set => Set(ref _rotation, value, movesLayouts: false);
     }
 
     /// <summary>The real size. Setting it keeps the anchors and changes <see cref="SizeDelta"/>.</summary>
@@ -222,12 +222,12 @@ public sealed partial class Node
             child.MovePlace();
     }
 
-    private void Set<T>(ref T field, T value)
+    private void Set<T>(ref T field, T value, bool movesLayouts = true)
     {
         if (!Change(ref field, value))
             return;
         MovePlace();
-        RedrawAround();
+        RedrawAround(movesLayouts);
     }
 
     // A node whose place is known has a parent whose place is known, so a change needs to travel down only once.

@@ -52,6 +52,6 @@ public abstract class Visual : Component, IHitArea
     protected void Changed()
     {
         if (IsAwake)
-            Node.Redraw();
+            Node.Redraw(movesLayouts: this is ILayoutSource);
     }
 }

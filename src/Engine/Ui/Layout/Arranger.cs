@@ -11,6 +11,9 @@ internal sealed class Arranger(App app)
     private readonly List<LayoutComponent> _components = [];
     private readonly List<(int Depth, Node Node)> _roots = [];
 
+    /// <summary>Something has changed that may give others another size or place.</summary>
+    public bool IsNeeded { get; set; } = true;
+
     public void Add(LayoutComponent component) => _components.Add(component);
 
     public void Remove(LayoutComponent component) => _components.Remove(component);
@@ -20,6 +23,16 @@ internal sealed class Arranger(App app)
     {
         SettleAxis(node, Axis.Horizontal);
         SettleAxis(node, Axis.Vertical);
+    }
+
+    /// <summary>Stores a setting that sizes or places follow from.</summary>
+    public static void Store<T>(Component owner, ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (owner.IsAwake)
+            owner.App.Arranger.IsNeeded = true;
     }
 
     public static SizeWish WishOf(Node node, Axis axis)
@@ -62,8 +75,10 @@ internal sealed class Arranger(App app)
 
     public void Run()
     {
-        if (!app.NeedsRedraw)
+        if (!IsNeeded)
             return;
+        // What moves now may move others in the next frame.
+        IsNeeded = false;
         _roots.Clear();
         foreach (var component in _components)
         {

@@ -5,16 +5,16 @@ namespace Fernhollow.Engine;
 /// <summary>Children in cells of one size, row after row from the upper left.</summary>
 public sealed class Grid : LayoutGroup
 {
-    public Vector2 CellSize { get; set; } = new(100);
+    public Vector2 CellSize { get; set => Arranger.Store(this, ref field, value); } = new(100);
 
     /// <summary>Distance of the rows. Below 0 it is that of the columns.</summary>
-    public float RowSpacing { get; set; } = -1;
+    public float RowSpacing { get; set => Arranger.Store(this, ref field, value); } = -1;
 
     /// <summary>Fixed number of columns; 0 takes as many as fit.</summary>
-    public int Columns { get; set; }
+    public int Columns { get; set => Arranger.Store(this, ref field, value); }
 
     /// <summary>Fixed number of rows, for grids that grow sideways.</summary>
-    public int Rows { get; set; }
+    public int Rows { get; set => Arranger.Store(this, ref field, value); }
 
     private Vector2 Gap => new(Spacing, RowSpacing < 0 ? Spacing : RowSpacing);
 

@@ -15,12 +15,12 @@ public readonly record struct Padding(float Left, float Top, float Right, float 
 /// <summary>Places a node's active children. Those that know their size get it; the others keep theirs.</summary>
 public abstract class LayoutGroup : LayoutComponent, ILayoutSource
 {
-    public Padding Padding { get; set; }
+    public Padding Padding { get; set => Arranger.Store(this, ref field, value); }
 
-    public float Spacing { get; set; }
+    public float Spacing { get; set => Arranger.Store(this, ref field, value); }
 
     /// <summary>Where the children stand when there is room left: 0 is left and bottom, 1 is right and top.</summary>
-    public Vector2 Align { get; set; } = new(0.5f);
+    public Vector2 Align { get; set => Arranger.Store(this, ref field, value); } = new(0.5f);
 
     public abstract SizeWish Wish(Axis axis);
 

@@ -16,10 +16,10 @@ public sealed class Column : Lineup
 public abstract class Lineup : LayoutGroup
 {
     /// <summary>Makes the children as large as the group across its line.</summary>
-    public bool StretchAcross { get; set; }
+    public bool StretchAcross { get; set => Arranger.Store(this, ref field, value); }
 
     /// <summary>Shares left-over room among the children, also those that did not ask for it.</summary>
-    public bool Expand { get; set; }
+    public bool Expand { get; set => Arranger.Store(this, ref field, value); }
 
     private protected abstract Axis Main { get; }
 

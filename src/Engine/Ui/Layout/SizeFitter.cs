@@ -3,11 +3,11 @@ namespace Fernhollow.Engine;
 /// <summary>Makes a node as large as what it holds wishes.</summary>
 public sealed class SizeFitter : LayoutComponent
 {
-    public bool Width { get; set; }
-    public bool Height { get; set; }
+    public bool Width { get; set => Arranger.Store(this, ref field, value); }
+    public bool Height { get; set => Arranger.Store(this, ref field, value); }
 
     /// <summary>Largest width: a text wraps beyond it. 0 is without end.</summary>
-    public float MostWidth { get; set; }
+    public float MostWidth { get; set => Arranger.Store(this, ref field, value); }
 
     internal void Fit(Axis axis)
     {
