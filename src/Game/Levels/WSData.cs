@@ -50,8 +50,6 @@ public sealed partial class WSData(Content content)
 
     public List<WSCategory> GetCategories() => _Categories;
 
-    public List<WSLevel> GetManualLevels() => _ManualLevels;
-
     public WSCategory? GetCategory(string id) => _Categories.Find(category => category.ID == id);
 
     public WSChapter? GetChapterForLevel(int levelIndex)

@@ -60,7 +60,6 @@ public sealed partial class MapController
         try
         {
             yield return Wait.Frames(2);
-            Dispatcher.Dispatch(new UpdateDayNightInMapEvent());
             yield return Wait.For(sequence);
         }
         finally
@@ -80,7 +79,6 @@ public sealed partial class MapController
         _MapGenerator.CompleteCurrentButton();
         yield return Wait.Seconds(_ReturnToMapButtonDelay);
         yield return Wait.For(GoOn(level, _FillSlotOnEntryDelay));
-        Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: false));
     }
 
     private IEnumerator<Wait> RewardsWon(int level, IconButton? storeButton)
@@ -92,7 +90,6 @@ public sealed partial class MapController
         yield return Wait.Seconds(_Delay);
         yield return Wait.For(GiveRewards(LocalizationKeyEnum.FINISH_REWARD, button, storeButton));
         yield return Wait.For(GoOn(level, 0));
-        Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: false));
     }
 
     /// <summary>The medal leaves its button, and a screen lets it fly. The way goes on when it has arrived.</summary>
@@ -122,8 +119,6 @@ public sealed partial class MapController
             yield return Wait.For(GiveRewards(title, _MapGenerator.FindButton(level), storeButton));
         }
         yield return Wait.For(GoOn(level, _FlagExitDelay));
-        if (level < _MapGenerator.Layout.Buttons)
-            Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: true));
     }
 
     private IEnumerator<Wait> ExtraUnlocked(int level)

@@ -40,8 +40,6 @@ public sealed class BrainData
 
     public bool DailyThresholdMet { get => _DailyThresholdMet; set => _DailyThresholdMet = value; }
 
-    public LocalizationKeyEnum OldEnergyNickname { get => _OldEnergyNickname; set => _OldEnergyNickname = value; }
-
     /// <summary>The part of the nickname that follows the mood.</summary>
     public LocalizationKeyEnum EnergyNickname
     {

@@ -42,10 +42,6 @@ public sealed partial class ExtraModesStore
 
     public bool CanShowCompetitveMode() => IsCompetitiveModeAvailable() && CanPlayCompetitiveLevel();
 
-    public bool CanShowBlocksMode() => IsBlocksModeAvailable() && CanPlayBlocksLevel();
-
-    public bool CanShowDraggableMode() => IsDraggableModeAvailable() && CanPlayDraggableLevel();
-
     /// <summary>The mode in play is one of these, and has another level that waits.</summary>
     public bool HasAnyCurrentExtraModeLevels() => ModeOf(Game.GetCurrentGameMode()) is { } mode && User.GetExtraModeLevels(mode) > 0
         && Game.CurrentGameManager is BaseGameManager { IsExhausted: false };
@@ -80,8 +76,6 @@ public sealed partial class ExtraModesStore
         mode = default;
         return false;
     }
-
-    public bool WillUnlockNewGameMode() => TryGetUnlockingGameMode(out _);
 
     /// <summary>The map shows the new mode.</summary>
     public bool ReturnToHomeOnNewGameModeUnlock() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 0 };

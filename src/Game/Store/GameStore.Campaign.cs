@@ -18,11 +18,6 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
 
     public int GetNextCompetitiveCampaignLevel() => SearchCompetitiveGameManager.LastCompletedLevelNumber + 1;
 
-    /// <summary>The level after the one that the campaign played last.</summary>
-    public int GetNextCampaignLevelIndex() => SearchCampaignGameManager.GetLevelIndex() + 1;
-
-    public int GetNextQuotesLevelIndex() => SearchQuotesGameManager.GetLevelIndex() + 1;
-
     /// <summary>The level that a mode plays, or played last.</summary>
     public int GetModeLevel(GameMode mode) => ManagerOf(mode).GetLevelIndex();
 
@@ -58,8 +53,6 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
 
     public WSChapter? GetChapterForLevel(int level) => LevelContent.Current.SearchData.GetChapterForLevel(level);
 
-    public WSChapter? GetCurrentChapter() => GetChapterForLevel(SearchCampaignGameManager.GetLevelIndex());
-
     public WSSubChapter? GetModeSubChapter(GameMode mode) => ManagerOf(mode).CurrentSubChapter;
 
     /// <summary>The part of the campaign that is being played; null when the mode in play has none.</summary>
@@ -70,15 +63,9 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
     public WSSubChapter? GetSubChapterForCurrentLevel() =>
         GetSubChapterForLevel(CurrentGameManager == null ? GetNextCampaignLevel() : GetNextLevelIndex());
 
-    /// <summary>What comes after the part in which the next level lies.</summary>
-    public WSSubChapter? GetNextSubChapter() =>
-        CurrentGameManager != null && GetSubChapterForCurrentLevel() is { } current ? GetSubChapterForLevel(current.EndLevel + 1) : null;
-
     /// <summary>Whether a level lies where the next level of the campaign does.</summary>
     public bool IsCurrentSubChapter(int level) =>
         level > 0 && GetSubChapterForLevel(level) is { } part && ReferenceEquals(part, GetSubChapterForLevel(GetNextCampaignLevel()));
-
-    public string GetCurrentCategoryID() => GetSubChapterForCurrentLevel()?.ID ?? "";
 
     public string GetCurrentCategoryTitle() => TitleOf(GetSubChapterForCurrentLevel());
 

@@ -58,10 +58,8 @@ public sealed partial class GameStore
         // The player and the map, and the light of the hour
         RegisterEvent<ResourceUpdateEvent>();
         RegisterEvent<ShowLoginFacebookEvent>();
-        RegisterEvent<CanPlayNextMapGameEvent>();
         RegisterEvent<WinMedalEvent>();
         RegisterEvent<UnlockNextButtonAfterMedal>();
-        RegisterEvent<UpdateDayNightInMapEvent>();
         RegisterEvent<UpdateDayNightCycleEvent>();
         RegisterEvent<DebugDayNightCycleEvent>();
         RegisterEvent<LevelButtonsEnabledEvent>();

@@ -40,7 +40,7 @@ public sealed class RemoteSettingsTests : StoreTest
         Store.SetCampaignLevel(8);
         Assert.Equal(("50 1 1 1", 50), (Prizes(), Store.GetCurrentDailyCoinsReward()));
         Store.CollectDailyChallengeTo6Day();
-        Assert.Equal((7, 1, false), (Store.GetNextDailyLevelIndex(), Store.GetCurrentDailyLevel(), Store.IsDailyChallengeCompleted()));
+        Assert.Equal((7, 1, false), (Store.DailyGameManager.GetNextLevelToCollect()!.index + 1, Store.GetCurrentDailyLevel(), Store.IsDailyChallengeCompleted()));
 
         static string Prizes() => string.Join(' ', Array.ConvertAll(Store.GetCurrentDailyReward()!, static prize => prize.ammount));
     }

@@ -6,19 +6,8 @@ public sealed class RC_BlocksMode
     public bool is_available;
     public Availability availability_conditions = new();
     public bool show_button_at_home;
-    public RC_BlocksMode_ShowButtonAtCampaignFinish show_button_at_campaign_finish = new();
-    public bool show_button_at_campaign_category_finish;
-    public bool auto_exit_finish;
-    public bool auto_open_first_level_in_map;
     public RC_BlocksMode_MapLayout map_layout = new();
     public RC_BlocksMode_MapRewards map_rewards = new();
-}
-
-public sealed class RC_BlocksMode_ShowButtonAtCampaignFinish
-{
-    public bool is_available;
-    public int after_x_session_games;
-    public bool show_only_if_no_blocks_games_played;
 }
 
 /// <summary>The map's first height, and by how much it grows when the top is reached.</summary>
@@ -41,8 +30,6 @@ public sealed class RC_BlocksMode_MapRewards_OnCheckpoint
     public int hints_shuffle;
     public int hints_letter;
     public int hints_tile;
-    public bool intermediate_award_extra_radiance;
-    public int extra_radiance_points;
 }
 
 /// <summary>Gifts on the floors between the medals.</summary>

@@ -30,7 +30,6 @@ public sealed class RC_NewModesHints_Hints
 /// <summary>The map of the quote modes.</summary>
 public sealed class RC_NewModesMap
 {
-    public bool auto_open_first_level;
     public RC_NewModesMap_RewardsOnFinish rewards_on_finish = new();
     public RC_NewModesMap_ForceMaxLevels force_max_levels = new();
     public RC_NewModesMap_Gifts gifts = new();
@@ -46,7 +45,6 @@ public sealed class RC_NewModesMap_ForceMaxLevels
 {
     public bool is_enabled;
     public int max_levels;
-    public string comment = "";
 }
 
 public sealed class RC_NewModesMap_Gifts
