@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using Kestrelkit.GameServices;
 
@@ -20,6 +21,9 @@ public abstract class LevelTest : IDisposable, IFluxObserver
 
     /// <summary>The address of the game's own server; empty for none.</summary>
     protected virtual string Server => "";
+
+    /// <summary>The language that the machine speaks.</summary>
+    protected virtual string Machine => "en-US";
 
     protected HeadlessHost Host { get; private set; } = null!;
 
@@ -106,6 +110,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
     {
         Directory.CreateDirectory(Folder);
         _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = Wall, Seed = 1 }) { Notifications = Notifications };
+        _game.App.Device.Culture = new CultureInfo(Machine);
         Host = new HeadlessHost(_game.App);
         using var _ = _game.App.Enter();
         Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
