@@ -91,4 +91,14 @@ public sealed class CheatsTests : LevelTest
         Host.Tap(Host.Find("Dial/Confirm")!);
         Host.Advance(0.2);
     }
+
+    [Fact]
+    public void The_frames_are_counted_for_whoever_wants_to_know()
+    {
+        Host.Advance(1);
+        Assert.Null(Host.Find("FPSCounterScreen/Counter"));
+        Vor.ConfigData.FPSCounterOn = true;
+        Host.Advance(1.2);
+        Assert.Equal("60", Host.Find("FPSCounterScreen/Counter")!.Get<Label>()!.Text);
+    }
 }
