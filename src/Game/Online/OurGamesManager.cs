@@ -1,5 +1,7 @@
 using System.IO;
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using System.Threading.Tasks;
 using Kestrelkit.GameServices;
 
@@ -80,7 +82,7 @@ public static class OurGamesManager
         Here.Fetched = new GameData(App.Current.Clock.Now.Ticks, games);
         try
         {
-            App.Current.Data.Write(FetchedFile, JsonSerializer.Serialize(Here.Fetched));
+            App.Current.Data.Write(FetchedFile, JsonSerializer.Serialize(Here.Fetched, OurGamesJson.Default.GameData));
             foreach (var file in Directory.GetFiles(App.Current.Data.PathOf(Folder), "game_*"))
             {
                 if (!games.Exists(game => Path.GetFileName(game.IconFile) == Path.GetFileName(file)))
@@ -104,15 +106,15 @@ public static class OurGamesManager
     }
 
     /// <param name="LastFetchTicks">When the server was heard, in local time.</param>
-    private sealed record GameData(long LastFetchTicks, List<GameInfo> Games);
+    internal sealed record GameData(long LastFetchTicks, List<GameInfo> Games);
 
     private sealed class Known
     {
         public Known()
         {
-            Shipped = Read<List<GameInfo>>(ShippedFile, App.Current.Content.Text(ShippedFile)) ?? [];
+            Shipped = Read(ShippedFile, App.Current.Content.Text(ShippedFile), OurGamesJson.Default.ListGameInfo) ?? [];
             Shipped.RemoveAll(static game => game is not { Name.Length: > 0, Link.Length: > 0, Icon.Length: > 0 });
-            if (Read<GameData>(FetchedFile, App.Current.Data.Read(FetchedFile)) is { Games: not null } fetched)
+            if (Read(FetchedFile, App.Current.Data.Read(FetchedFile), OurGamesJson.Default.GameData) is { Games: not null } fetched)
                 Fetched = fetched;
         }
 
@@ -123,11 +125,11 @@ public static class OurGamesManager
         /// <summary>Pictures that are there or on their way, by the name of their file.</summary>
         public Dictionary<string, Task<string>> Icons { get; } = [];
 
-        private static T? Read<T>(string name, string? text) where T : class
+        private static T? Read<T>(string name, string? text, JsonTypeInfo<T> format) where T : class
         {
             try
             {
-                return text == null ? null : JsonSerializer.Deserialize<T>(text);
+                return text == null ? null : JsonSerializer.Deserialize(text, format);
             }
             catch (JsonException error)
             {
@@ -137,3 +139,8 @@ public static class OurGamesManager
         }
     }
 }
+
+/// <summary>How both lists are written, prepared when the game is built: the first window with a button for them has no time to find out.</summary>
+[JsonSerializable(typeof(List<OurGamesManager.GameInfo>))]
+[JsonSerializable(typeof(OurGamesManager.GameData))]
+internal sealed partial class OurGamesJson : JsonSerializerContext;
