@@ -100,7 +100,7 @@ internal sealed class StillPicture(Node node) : IDisposable
             return surface.Snapshot();
         }
         using var recorder = new SKPictureRecorder();
-        var recording = recorder.BeginRecording(new SKRect(0, 0, width, height));
+        var recording = Bands.Record(recorder, new SKRect(0, 0, width, height));
         // New memory that is read before anything was written there takes the system twice as long to provide.
         recording.Clear();
         draw(recording);

@@ -11,9 +11,13 @@ internal static class Bands
 
     private const int LeastHeight = 64;
 
-    private static readonly int Most = Math.Min(Environment.ProcessorCount, 8);
+    // Two for each core: whoever has an easy one, or nothing else to do, takes another.
+    private static readonly int Most = 2 * Math.Min(Environment.ProcessorCount, 8);
 
-    public static bool AreWorthwhile(int pixels) => Most > 1 && pixels > FewPixels;
+    public static bool AreWorthwhile(int pixels) => Environment.ProcessorCount > 1 && pixels > FewPixels;
+
+    /// <summary>Writes down a drawing, and what stands where in it, so that each band only paints its own.</summary>
+    public static SKCanvas Record(SKPictureRecorder recorder, SKRect rect) => recorder.BeginRecording(rect, true);
 
     public static void Paint(SKPixmap pixels, SKPicture drawing)
     {

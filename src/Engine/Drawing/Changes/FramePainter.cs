@@ -28,7 +28,7 @@ internal sealed class FramePainter : IDisposable
         app.Renderer.DrawChanges(_finder, _changed, () =>
         {
             isRecording = recorder != null && Bands.AreWorthwhile(_changed.Pixels);
-            return isRecording ? recorder!.BeginRecording(pixels.Rect) : surface.Canvas;
+            return isRecording ? Bands.Record(recorder!, pixels.Rect) : surface.Canvas;
         });
         if (isRecording)
         {
