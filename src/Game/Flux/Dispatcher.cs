@@ -67,7 +67,8 @@ public static class Dispatcher
             binding.Channel.RemoveObserver(binding.OnEvent);
     }
 
-    private static EventChannel<TEvent> Channel<TEvent>() where TEvent : IFluxEvent => App.Current.Own<EventChannel<TEvent>>();
+    /// <summary>It says how a channel is made: only so are the hundreds of them compiled before the game starts.</summary>
+    private static EventChannel<TEvent> Channel<TEvent>() where TEvent : IFluxEvent => App.Current.Own(static () => new EventChannel<TEvent>());
 
     private static bool TryRecord<TOwner>(
         Dictionary<TOwner, Dictionary<Type, FluxBinding>> bindings, TOwner owner, Type eventType, FluxBinding binding) where TOwner : notnull

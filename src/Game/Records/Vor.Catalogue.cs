@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Threading.Tasks;
 
 namespace ZuzoroRividaDuv;
 
@@ -17,11 +16,11 @@ public sealed partial class Vor
         foreach (var record in _RemoteRecords)
             _ByName.Add(record.RecordName, record);
         var shipped = LocalRemoteConfig.Shipped();
-        Parallel.ForEach(_RemoteRecords, record =>
+        foreach (var record in _RemoteRecords)
         {
             if (shipped.TryGetValue(record.RemoteName, out var value))
                 record.OverrideDefault(value);
-        });
+        }
     }
 
     private static T Value<T>([CallerMemberName] string name = "") => Record<T>(name).CurrentValue;

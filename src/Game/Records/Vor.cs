@@ -62,15 +62,10 @@ public sealed partial class Vor : IDisposable
     private static Vor Here => App.Current.Own<Vor>();
 
     /// <summary>
-    /// Makes the records with their defaults, which takes a moment the first time. It may run on another thread while nobody
-    /// else needs them yet, so that <see cref="Initialize"/> is quick.
+    /// Makes the records with their defaults. It may run on another thread while nobody else needs them yet, so that
+    /// <see cref="Initialize"/> is quick.
     /// </summary>
-    public static void Prepare()
-    {
-        var here = Here;
-        // Learning what is in each kind of record takes far longer than reading it.
-        Parallel.ForEach((List<BaseRecord>)[.. here._LocalRecords, .. here._RemoteRecords], static record => record.Initialize());
-    }
+    public static void Prepare() => _ = Here;
 
     /// <summary>Loads all records, and asks for new remote settings when the last ones have grown old.</summary>
     public static void Initialize(bool autoRemoteFetch)
