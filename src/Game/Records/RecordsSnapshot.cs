@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Text;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace ZuzoroRividaDuv;
@@ -8,8 +7,6 @@ namespace ZuzoroRividaDuv;
 /// <summary>The texts of all records at one moment, which another thread can write while the game goes on.</summary>
 internal sealed class RecordsSnapshot
 {
-    private static readonly JsonWriterOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true };
-
     private readonly ArrayBufferWriter<byte> _Bytes = new();
     private readonly List<(string Name, Range Text)> _Shared = [];
     private long _LastRemoteFetchTicks;
@@ -49,7 +46,7 @@ internal sealed class RecordsSnapshot
     /// <summary>Writes the text of the shared file, as the serializer would write an <see cref="OwlData"/> with these texts.</summary>
     public void WriteShared(IBufferWriter<byte> into)
     {
-        using var json = new Utf8JsonWriter(into, Plain);
+        using var json = new Utf8JsonWriter(into, RecordSerializer.Plain);
         json.WriteStartObject();
         json.WriteStartObject("_SaveDictionary"u8);
         json.WriteStartArray("keys"u8);
