@@ -59,8 +59,16 @@ public sealed class CutOffTests : LessonTest
         }
     }
 
-    /// <summary>Brings a player who knows all the rest to the moment of a lesson.</summary>
-    private bool IsMet(STEP_V2 step)
+    [Fact]
+    public void Nobody_is_invited_to_a_saying_when_none_waits()
+    {
+        KnowAllBut(STEP_V2.Unlock_ExperimentalMode_Campaign);
+        ComeHome();
+        Win(36);
+        Assert.False(Host.AdvanceUntil(static () => Tutorial.IsShowingStep(), 5));
+    }
+
+    private static void KnowAllBut(STEP_V2 step)
     {
         for (var other = STEP_V2.Level01_SwipeWord; other < STEP_V2.Count; other++)
         {
@@ -68,6 +76,12 @@ public sealed class CutOffTests : LessonTest
             if (other != step && other != STEP_V2.Unlock_ExperimentalMode_Home)
                 Vor.UserData.CompleteOnBoardingStep((int)other);
         }
+    }
+
+    /// <summary>Brings a player who knows all the rest to the moment of a lesson.</summary>
+    private bool IsMet(STEP_V2 step)
+    {
+        KnowAllBut(step);
         ComeHome();
         switch (step)
         {
@@ -103,6 +117,7 @@ public sealed class CutOffTests : LessonTest
                 Win(7);
                 break;
             case STEP_V2.Unlock_ExperimentalMode_Campaign:
+                Vor.UserData.AddExtraModeLevel(UserData.ExtraGameModes.Draggable, 35);
                 Win(36);
                 break;
             case STEP_V2.CompetitiveMode:

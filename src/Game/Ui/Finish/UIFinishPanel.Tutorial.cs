@@ -24,11 +24,13 @@ public sealed partial class UIFinishPanel
         Tutorial.SetStepElementToHighlightNoClick(STEP_V2.BrainPointsLost, _RadianceTarget);
         if (!Tutorial.IsStepDone(STEP_V2.BrainPoints))
             return IsBrainOpen && Start(STEP_V2.BrainPoints);
-        if (ExperimentalGamesManager.Instance.CanShowOnBoardingCampaignLevel(level) && ExtraModesStore.Instance.IsDraggableModeAvailable())
+        // Who has played what waited on the map isn't sent there again.
+        var modes = ExtraModesStore.Instance;
+        if (ExperimentalGamesManager.Instance.CanShowOnBoardingCampaignLevel(level) && modes.IsDraggableModeAvailable() && modes.CanPlayDraggableLevel())
             return Offer(STEP_V2.Unlock_ExperimentalMode_Campaign, ExtraGameModes.Draggable, LogEnterExperimentalModeViaCampaign);
-        if (Store.SearchCompetitiveGameManager.CanShowOnBoardingCampaignLevel(level))
+        if (Store.SearchCompetitiveGameManager.CanShowOnBoardingCampaignLevel(level) && modes.CanShowCompetitveMode())
             return Offer(STEP_V2.Unlock_CompetitiveMode_Campaign, ExtraGameModes.Competitive, LogEnterCompetitiveModeViaCampaign);
-        if (ExtraModesStore.Instance.ShouldOpenNewGameModePopupOnFinish() && TryGetNewMode(out var mode))
+        if (modes.ShouldOpenNewGameModePopupOnFinish() && TryGetNewMode(out var mode))
         {
             var step = STEP_V2.CompetitiveMode + (mode - ExtraGameModes.Competitive);
             Tutorial.SetStepElementToClick(step, _SecondaryButton.Node, () => OnNextExtraModeLevel(mode));
