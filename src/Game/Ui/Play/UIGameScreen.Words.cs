@@ -24,7 +24,8 @@ public sealed partial class UIGameScreen
     {
         _WordsPool.ReturnAllObjectsToPool();
         _Words.Clear();
-        _HintLine.Active = _Store!.InSearchQuotesMode;
+        _Timer.Node.Active = _Store!.InTimedSearchMode;
+        _HintLine.Active = _Store.InSearchQuotesMode;
         if (_Store.InSearchQuotesMode)
             ShowClue(_HintLine, _Store.GetCurrentLevelTeaser(), _Store.GetCurrentLevelAuthor());
         var (level, board) = (_Store.GetCurrentLevelIndex(), _Store.CurrentGameManager?.CurrentBoard);

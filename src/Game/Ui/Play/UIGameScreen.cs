@@ -33,8 +33,7 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         CreateTopWords();
         SetupStrings();
         _countdown?.Stop();
-        _Timer.Node.Active = _Store!.InTimedSearchMode;
-        if (_Store.InTimedSearchMode)
+        if (_Store!.InTimedSearchMode)
         {
             _TopInfoContainer.PlayClip(GamePartMotion.In);
             FinishEntryAnimation();
