@@ -32,7 +32,7 @@ public sealed class AvatarRowView : Component
             cell._ProgressionText = Kit.Caption(cell._ProgressionContainer, "Label", "", 32, Color.White);
             cell._ProgressionText.Node.Stretch(10, 2, 10, 2);
             cell._BadgeContainer = Kit.Badge(node, "Badge", "!").Node.Parent!;
-            cell._BadgeContainer.Position -= new Vector2(14, 14);
+            cell._BadgeContainer.Position -= new Vector2(30, 14);
         });
     }
 
@@ -51,6 +51,8 @@ public sealed class AvatarRowView : Component
     public void ApplySelectionState(bool animate)
     {
         var goal = _Data is { IsSelected: true } ? 1 : 0;
+        if (goal == 1)
+            _BadgeContainer.Active = false;
         if (animate)
         {
             _SelectionGroup.FadeTo(goal, _SelectionTweenDuration);
