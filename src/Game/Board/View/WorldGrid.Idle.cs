@@ -1,6 +1,6 @@
 namespace Tallowmere;
 
-// A player who hasn't touched the board for a while gets a friendly word.
+// A player who hasn't touched the board for a while gets a friendly word. Against the clock "take your time" would be a poor joke.
 public sealed partial class WorldGrid
 {
     private double _LastCheck;
@@ -8,7 +8,7 @@ public sealed partial class WorldGrid
 
     protected override void OnUpdate()
     {
-        if (!_IsBoardInitialized || !_Store.IsGameRunning || App.Clock.Time < _LastCheck + 1)
+        if (!_IsBoardInitialized || !_Store.IsGameRunning || _Store.GameHasTimer || App.Clock.Time < _LastCheck + 1)
             return;
         _LastCheck = App.Clock.Time;
         _ElapsedIdleTime++;
