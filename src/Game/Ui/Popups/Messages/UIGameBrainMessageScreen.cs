@@ -20,8 +20,8 @@ public sealed partial class UIGameBrainMessageScreen : UIGameMessageScreen
         _AllowAutoExit = data?.TryGet(Constants.DataAllowFastExit, out bool allowed) != true || allowed;
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_02);
         ShowBrain(data?.TryGet(Constants.DataNegativeSet, out bool isSorry) == true && isSorry);
-        SetupText();
         var isOverTitle = TryPlaceOverTitle();
+        SetupText();
         if (!isOverTitle)
         {
             _MessageText.Size = _MessageText.Characters.Length < _CharacterCountThreshold ? _DefaultFontSize : _SmallFontSize;

@@ -17,6 +17,8 @@ public partial class UIGameMessageScreen : UIPassingScreen
 
     private static readonly char[] SentenceEnds = ['!', '?', '.'];
 
+    private bool _isOverTitle;
+
     protected Node _Container { get; set; } = null!;
     protected Label _MessageText { get; set; } = null!;
     protected QuickMessageData? _MessageData { get; private set; }
@@ -57,14 +59,14 @@ public partial class UIGameMessageScreen : UIPassingScreen
     /// <summary>Once the letters are there it stands for a moment where the title is: no letter and no word to find may be covered.</summary>
     protected bool TryPlaceOverTitle()
     {
-        var isPlaying = _Store is { IsLevelOpen: true } && _Store.GetActiveGameState() != GameState.BoardActive && UIManager.Instance.FocusOwner is not UIPopup;
-        _Container.Pivot = new Vector2(0.5f, isPlaying ? 0 : 0.5f);
-        _Container.Anchor = new Vector2(0.5f, isPlaying ? 1 : 0.6f);
-        _Container.Position = new Vector2(0, isPlaying ? -TitleBottom : 0);
-        _Container.Width = isPlaying ? TitleWidth : Kit.NoticeWidth;
-        _MessageText.Node.Parent!.Get<Column>()!.Padding = isPlaying ? new Padding(26, 12) : Kit.NoticePadding;
-        _MessageText.Size = isPlaying ? SmallSize : LargeSize;
-        return isPlaying;
+        _isOverTitle = _Store is { IsLevelOpen: true } && _Store.GetActiveGameState() != GameState.BoardActive && UIManager.Instance.FocusOwner is not UIPopup;
+        _Container.Pivot = new Vector2(0.5f, _isOverTitle ? 0 : 0.5f);
+        _Container.Anchor = new Vector2(0.5f, _isOverTitle ? 1 : 0.6f);
+        _Container.Position = new Vector2(0, _isOverTitle ? -TitleBottom : 0);
+        _Container.Width = _isOverTitle ? TitleWidth : Kit.NoticeWidth;
+        _MessageText.Node.Parent!.Get<Column>()!.Padding = _isOverTitle ? new Padding(26, 12) : Kit.NoticePadding;
+        _MessageText.Size = _isOverTitle ? SmallSize : LargeSize;
+        return _isOverTitle;
     }
 
     /// <summary>Between the words to find and the letters there is room for one line, which covers neither.</summary>
@@ -92,8 +94,8 @@ public partial class UIGameMessageScreen : UIPassingScreen
             return "";
         var args = Array.ConvertAll(message.Args, arg => arg is string text ? Utilities.AsPlainText(text) : arg);
         var line = LocalizationManager.Instance.GetTextValue(message.Key, args);
-        // Each sentence gets a line, before colours put dots of their own into it.
-        if (Utilities.ContainsAnyCharInMiddle(line, SentenceEnds))
+        // Each sentence gets a line, before colours put dots of their own into it. Over a title there is room for one.
+        if (!_isOverTitle && Utilities.ContainsAnyCharInMiddle(line, SentenceEnds))
             line = Utilities.AddNewlineAfterChar(line, SentenceEnds).Replace("\n", " \n");
         return message.ColorData is { UseColor: true } color
             ? Utilities.FormatWordAtIndexsWithColor(line, color.ColorIndexs, color.ColorHex, color.InvertIndex)
