@@ -85,7 +85,7 @@ public sealed partial class UIFinishPanel
         panel._SecondaryButton.Node.At(0.5f, 0);
         panel.BuildMissions();
         panel._CoinBoosterOverlay = UICoinBoosterOverlay.Build(node);
-        panel._CoinBoosterOverlay.Node.At(1, 1, -36, -166);
+        panel._CoinBoosterOverlay.Node.At(1, 1, -36, -254);
         panel._Confetti = new Node("Confetti", node).Stretch().Add(new Particles(Confetti, playsAtOnce: false));
         panel._Confetti.Node.AnchorMin = new Vector2(0, 0.94f);
         return panel;
