@@ -31,7 +31,7 @@ public sealed partial class GameStore
         var (canContinue, cost) = GetContinueOffer();
         var startOver = new MessageButton(StartOver, LocalizationKeyEnum.START_OVER, GenericIcons.Restart);
         var leave = new MessageButton(LeaveLostLevel, LocalizationKeyEnum.RETURN_TO_MAP, GenericIcons.Home);
-        var goOn = new MessageButton(() => BuyTime(cost), LocalizationKeyEnum.EXTRA_TIME, LocalizationKeyEnum.None, $"-{cost}", GenericIcons.Clock_V2);
+        var goOn = new MessageButton(() => BuyTime(cost), LocalizationKeyEnum.EXTRA_TIME, LocalizationKeyEnum.None, TextButton.Coins($"-{cost}"), GenericIcons.Clock_V2);
         UIMessageScreen.Open(new MessageData(
             canContinue ? MessageLayoutOptions.GameOverThreeButtons : MessageLayoutOptions.GameOver,
             LocalizationKeyEnum.GAME_OVER, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null, GenericIcons.None, false, null,

@@ -27,7 +27,7 @@ public sealed partial class UIFinishPanel
         _SecondaryButton.SetIcon(IconsProvider.GetMainSprite(GenericIcons.Ads_V2)!);
         _SecondaryButton.Initialize(LocalizationKeyEnum.EXTRA_COINS_02);
         _SecondaryButton.InitializeSecondLabel(_hasPromo ? LocalizationKeyEnum.JUST_NOW : LocalizationKeyEnum.FREE);
-        _SecondaryButton.SetLiteral($"+{OfferedCoins}");
+        _SecondaryButton.SetLiteral(TextButton.Coins($"+{OfferedCoins}"));
         LogButtonStatus(BUTTON.END_REWARD, BUTTON_MODE.SHOW);
         if (_hasPromo)
             LogButtonStatus(BUTTON.END_BONUS_STAMP, BUTTON_MODE.SHOW);

@@ -89,7 +89,7 @@ public sealed partial class UISettingsScreen : UIPopup
         // One choice is no question.
         _LanguageButton.Node.Active = languages.Count > 1;
         _LanguageButton.SetLiteral(languages.Find(language => language.Code == _Store!.ConfigData.CurrentLanguage).Name ?? "");
-        _InviteFriendsButton.SetLiteral(_Store!.HasInviteAFriendToday() ? "" : $"+ {Vor.game_setup_v2.coins_per_friend_invite}");
+        _InviteFriendsButton.SetLiteral(_Store!.HasInviteAFriendToday() ? "" : TextButton.Coins($"+ {Vor.game_setup_v2.coins_per_friend_invite}"));
         _VersionText.SetLocalizedText(LocalizationKeyEnum.VERSION, AppInfo.Version);
         ShowQualityName();
     }
@@ -127,7 +127,7 @@ public sealed partial class UISettingsScreen : UIPopup
         var accounts = AuthManager.Instance;
         _LogoutButton.Node.Active = accounts.IsUserLogged();
         _FacebookButton.Node.Active = !accounts.IsUserLogged() && accounts.IsPlatformAvailable(Platform);
-        _FacebookButton.SetLiteral(accounts.WasRewardCollectForPlatform(Platform) ? "" : $"+ {accounts.GetRewardForPlatform(Platform)}");
+        _FacebookButton.SetLiteral(accounts.WasRewardCollectForPlatform(Platform) ? "" : TextButton.Coins($"+ {accounts.GetRewardForPlatform(Platform)}"));
     }
 
     private void OnFacebookButton()

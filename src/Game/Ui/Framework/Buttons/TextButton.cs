@@ -62,6 +62,9 @@ public sealed class TextButton : UIButton
         OnLanguageChanged();
     }
 
+    /// <summary>A price or a reward for <see cref="SetLiteral"/>, with a coin before it.</summary>
+    public static string Coins(string amount) => $"<picture=art/coin> {amount}";
+
     public void EnableLiteral(bool visible) => _LiteralContainer?.Active = visible;
 
     public void EnableSecondLabel(bool visible) => _SecondLabelContainer?.Active = visible;

@@ -88,7 +88,7 @@ public sealed class UIHomeScreen : UIHomeMenuScreen
         _InviteButton.Node.Active = setup.show_friend_invite && !_Store!.HasInviteAFriendToday();
         _MoreGamesButton.Node.Active = !_InviteButton.Node.Active && OurGamesManager.GetGames().Count > 0;
         _InviteButton.Node.Parent!.Active = _InviteButton.Node.Active || _MoreGamesButton.Node.Active;
-        _InviteButton.SetLiteral($"+ {setup.coins_per_friend_invite}");
-        _MoreGamesButton.SetLiteral(setup.coins_per_game_installed > 0 ? $"+ {setup.coins_per_game_installed}" : "");
+        _InviteButton.SetLiteral(TextButton.Coins($"+ {setup.coins_per_friend_invite}"));
+        _MoreGamesButton.SetLiteral(setup.coins_per_game_installed > 0 ? TextButton.Coins($"+ {setup.coins_per_game_installed}") : "");
     }
 }

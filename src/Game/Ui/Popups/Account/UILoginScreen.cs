@@ -13,7 +13,7 @@ public sealed class UILoginScreen : UIPopup
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.LOGIN);
         var accounts = AuthManager.Instance;
         var coins = accounts.WasRewardCollectForPlatform(Platform) ? 0 : accounts.GetRewardForPlatform(Platform);
-        _ConfirmButton.SetLiteral(coins > 0 ? $"+ {coins}" : "");
+        _ConfirmButton.SetLiteral(coins > 0 ? TextButton.Coins($"+ {coins}") : "");
         PushFinished();
     }
 

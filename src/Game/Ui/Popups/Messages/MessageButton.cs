@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tallowmere;
 
 /// <summary>One choice of a message. Its callback decides whether the message goes; without one, it goes.</summary>
@@ -36,7 +34,7 @@ public class MessageButton(
 
 /// <summary>Offers coins for watching a video.</summary>
 public sealed class RewardedButton(LocalizationKeyEnum titleKey, LocalizationKeyEnum subttitleKey, int coins, GenericIcons iconKey, params string[] args)
-    : MessageButton(null, titleKey, subttitleKey, string.Create(CultureInfo.InvariantCulture, $"+ {coins}"), iconKey, args)
+    : MessageButton(null, titleKey, subttitleKey, TextButton.Coins($"+ {coins}"), iconKey, args)
 {
     public int CoinsOnShowed { get; } = coins;
 }

@@ -143,7 +143,7 @@ public sealed partial class UIRewardScreen : UIScreen
         var prize = FixedCoinsPrize.ToString(CultureInfo.InvariantCulture);
         _CollectBonusButton.Initialize(_doublesPrize ? LocalizationKeyEnum.DOUBLE_PRIZE : LocalizationKeyEnum.EXTRA_COINS, prize);
         _CollectBonusButton.InitializeSecondLabel(LocalizationKeyEnum.FREE);
-        _CollectBonusButton.SetLiteral(_doublesPrize ? "x 2" : $"+ {prize}");
+        _CollectBonusButton.SetLiteral(_doublesPrize ? "x 2" : TextButton.Coins($"+ {prize}"));
     }
 
     private void SetupStrings()
