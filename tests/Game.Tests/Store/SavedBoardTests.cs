@@ -11,7 +11,13 @@ public sealed class SavedBoardTests : StoreTest
         Assert.Equal("ICECREAM", Store.GetSavedBoard(_level)?.words[0]);
         Vor.ConfigData.CurrentLanguage = "de";
         Assert.Null(Store.GetSavedBoard(_level));
-        Assert.Single(Vor.UserData.SavedBoards);
+
+        // What is begun and won in another language leaves it alone.
+        Vor.UserData.SaveGameState("7", "de", MakeBoard("ICECREAM", "PEAR"));
+        Vor.UserData.RegisterGameSuccess("7", 0, updatePoints: false);
+        Assert.Null(Store.GetSavedBoard(_level));
+        Vor.ConfigData.CurrentLanguage = "en";
+        Assert.NotNull(Store.GetSavedBoard(_level));
     }
 
     [Fact]

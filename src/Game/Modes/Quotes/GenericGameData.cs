@@ -13,12 +13,11 @@ public sealed class GenericGameData : PersistentDataHelper<GenericGameData>
     public int LastPlayed { get => _LastPlayed; set => _LastPlayed = value; }
 
     /// <summary>A level as it was left in a language; null when it wasn't begun.</summary>
-    public SavedLevelData? GetSavedLevelData(int index, string language) => _SavedLevels.GetValueOrDefault(index)?.GetValueOrDefault(language);
+    public SavedLevelData? GetSavedLevelData(int index, string language) => _SavedLevels.Find(index, language);
 
-    /// <summary>Keeps a level, in place of its states in other languages.</summary>
-    public void SaveGameState(WSQuoteLevel level) => _SavedLevels[level.Index] = new() { [level.Language] = level.State };
+    public void SaveGameState(WSQuoteLevel level) => _SavedLevels.Keep(level.Index, level.Language, level.State);
 
-    public void DeleteSavedLevel(int index) => _SavedLevels.Remove(index);
+    public void DeleteSavedLevel(WSQuoteLevel level) => _SavedLevels.Forget(level.Index, level.Language);
 
     /// <summary>What the player has done with a saying. It is saved field by field.</summary>
     [Serializable]
@@ -40,5 +39,5 @@ public sealed class GenericGameData : PersistentDataHelper<GenericGameData>
     }
 
     [Serializable]
-    private sealed class SavedLevelsDictionary : UDictionary<int, UDictionary<string, SavedLevelData>>;
+    private sealed class SavedLevelsDictionary : UnfinishedLevels<int, SavedLevelData>;
 }

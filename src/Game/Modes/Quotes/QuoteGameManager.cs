@@ -59,7 +59,8 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
         base.OnGameFinished(success, boardID, time);
         _Data.Progress.Raise(ConfigData.LanguageOfPlay, GetLevelIndex());
         // What is over isn't taken up again.
-        _Data.DeleteSavedLevel(GetLevelIndex());
+        if (CurrentLevel is { } level)
+            _Data.DeleteSavedLevel(level);
         _Data.Save(false);
         StatisticsStore.Instance.LogGameInfo(boardID, StatisticsCategory, ToMilliseconds(time), success, 0);
     }

@@ -7,11 +7,12 @@ public sealed partial class UserData
     /// <summary>The level that waits for its win to be registered.</summary>
     public WonLevel? WonLevel { get => _WonLevel; set => _WonLevel = value; }
 
-    /// <summary>Keeps the unfinished board of a level. A level has one: that of another language gives way.</summary>
+    /// <summary>Keeps the unfinished board of a level.</summary>
     public void SaveGameState(string id, string language, Board board) =>
-        _SavedBoards[id] = new() { [language.Length > 0 ? language : ConfigData.LanguageOfPlay] = board };
+        _SavedBoards.Keep(id, language.Length > 0 ? language : ConfigData.LanguageOfPlay, board);
 
-    public void DeleteBoard(string id) => _SavedBoards.Remove(id);
+    /// <summary>Forgets the board of a level in the language of play.</summary>
+    public void DeleteBoard(string id) => _SavedBoards.Forget(id, ConfigData.LanguageOfPlay);
 
     /// <summary>Forgets all boards whose names begin alike.</summary>
     public void DeleteBoards(string prefix)

@@ -40,7 +40,7 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     public sealed class WalletDictionary : UDictionary<string, int>;
 
     /// <summary>Boards by the id of their level, then by language.</summary>
-    public sealed class SavedBoardsDictionary : UDictionary<string, UDictionary<string, Board>>;
+    public sealed class SavedBoardsDictionary : UnfinishedLevels<string, Board>;
 
     public string Username { get => _Username; set => _Username = value; }
 

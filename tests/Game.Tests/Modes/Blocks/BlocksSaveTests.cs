@@ -22,10 +22,14 @@ public class BlocksSaveTests : GameTest
         Assert.Equal("S..Y/CATS", Draw(saved.boardData));
         Assert.Equal(1, saved.tileHints["CAT"]);
 
-        // A floor is kept in one language only.
-        level.language = "de";
-        data.SaveGameState(5, level);
+        // Another language has a wall of its own on the same floor.
+        Vor.ConfigData.CurrentLanguage = level.language = "de";
         Assert.Null(data.GetSavedBoard(5));
+        data.SaveGameState(5, level);
+        Assert.Same(level, data.GetSavedBoard(5));
+        data.DeleteBoard(5);
+        Vor.ConfigData.CurrentLanguage = "en";
+        Assert.Same(saved, data.GetSavedBoard(5));
     }
 
     [Fact]
