@@ -50,6 +50,9 @@ public sealed partial class WSData(Content content)
 
     public List<WSCategory> GetCategories() => _Categories;
 
+    /// <summary>Whether somebody chose the words of a board one by one.</summary>
+    public bool IsMadeByHand(WSBoard board) => _ManualLevels.Exists(level => level.Words.Count == board.Words.Count && level.Words.TrueForAll(board.Words.Contains));
+
     public WSCategory? GetCategory(string id) => _Categories.Find(category => category.ID == id);
 
     public WSChapter? GetChapterForLevel(int levelIndex)

@@ -18,13 +18,16 @@ public sealed partial class GameStore
         return WordListLayout.DistributeBlocks(words, maxLines, InQuotesMode ? LettersPerQuoteLine : LettersPerBlocksLine);
     }
 
-    /// <summary>The words of the search level in play, spread over at most so many lines.</summary>
+    /// <summary>
+    /// The words of the search level in play, spread over at most so many lines. Those of a theme are mixed by length; what somebody tells with
+    /// them keeps its order.
+    /// </summary>
     public WordDistribution GetTopWordsDistribution(int maxLines)
     {
         if (CurrentGameManager is not { Board: { } board, CurrentBoard: { } level })
             return WordDistribution.Empty;
         var words = InSearchHiddenPhraseMode ? level.AllWords
-            : InQuotesMode ? board.GetWords()
+            : InQuotesMode || LevelContent.Current.SearchData.IsMadeByHand(level) ? board.GetWords()
             : Utilities.EvenlyDistributeWords(board.GetWords());
         var lineLength = InSearchHiddenWordsMode || InSearchXPWordsMode ? LettersPerLineWithMarks : LettersPerLine;
         return WordListLayout.Distribute(words, maxLines, lineLength, InSearchXPWordsMode ? AvatarStore.GetXPWordsForLevel(GetCurrentLevelIndex(), level) : null);

@@ -5,6 +5,15 @@ namespace Fernhollow.Game.Tests.Store;
 public sealed class LevelFlowTests : LevelTest
 {
     [Fact]
+    public void A_joke_is_listed_as_it_is_told()
+    {
+        Start(5);
+        Assert.Equal(Board.words, Store.GetTopWordsDistribution(3).Words);
+        Start(30);
+        Assert.NotEqual(Board.words, Store.GetTopWordsDistribution(3).Words);
+    }
+
+    [Fact]
     public void A_won_level_moves_the_player_on_and_its_replay_earns_nothing()
     {
         Start(1);
