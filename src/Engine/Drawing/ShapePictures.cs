@@ -30,6 +30,8 @@ internal sealed class ShapePictures(Renderer renderer)
         using var surface = SKSurface.Create(info);
         if (surface == null)
             return null;
+        // New memory that is read before anything was written there takes the system twice as long to provide.
+        surface.Canvas.Clear();
         surface.Canvas.Translate(margin, margin);
         surface.Canvas.Scale(key.Scale);
         renderer.Brush.ColorF = new SKColorF(1, 1, 1, 1);
