@@ -32,4 +32,13 @@ public sealed partial class GameStore
         var lineLength = InSearchHiddenWordsMode || InSearchXPWordsMode ? LettersPerLineWithMarks : LettersPerLine;
         return WordListLayout.Distribute(words, maxLines, lineLength, InSearchXPWordsMode ? AvatarStore.GetXPWordsForLevel(GetCurrentLevelIndex(), level) : null);
     }
+
+    /// <summary>The letters of the level's words that no list of them may tell, by word.</summary>
+    public Dictionary<string, int[]> GetHiddenCharacters()
+    {
+        var hidden = new Dictionary<string, int[]>(StringComparer.InvariantCultureIgnoreCase);
+        if (GetSearchModeVariant() == GameVariant.HiddenWords && CurrentGameManager?.CurrentBoard is { } board)
+            HiddenCharactersHandler.GetHiddenCharactersForSearchLevel(GetCurrentLevelIndex(), board).ForEach(it => hidden[it.Word] = it.Characters);
+        return hidden;
+    }
 }

@@ -192,6 +192,20 @@ public sealed class GameScreenTests : LevelTest
         Assert.Equal(3, colors.Distinct().Count());
     }
 
+    [Fact]
+    public void No_list_of_words_tells_the_letters_under_the_coins()
+    {
+        Store.SetCampaignLevel(14);
+        Start(15);
+        var covered = Shown("WordsToFind");
+        Open(ScreenIDs.GAME_WORDS_SCREEN);
+        Host.Advance(1);
+        Assert.Contains(covered, static word => word.Contains("coin"));
+        Assert.Equal(covered, Shown("UIGameWordList"));
+
+        List<string> Shown(string list) => [.. Host.Find(list)!.GetAllBelow<GameWord>().ConvertAll(static word => word._Text.Text).Order()];
+    }
+
     private static void Open(UIScreen.ID window)
     {
         if (window == ScreenIDs.QUICK_MESSAGE_SCREEN)

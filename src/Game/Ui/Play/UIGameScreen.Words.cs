@@ -28,10 +28,10 @@ public sealed partial class UIGameScreen
         _HintLine.Active = _Store.InSearchQuotesMode;
         if (_Store.InSearchQuotesMode)
             ShowClue(_HintLine, _Store.GetCurrentLevelTeaser(), _Store.GetCurrentLevelAuthor());
-        var (level, board) = (_Store.GetCurrentLevelIndex(), _Store.CurrentGameManager?.CurrentBoard);
-        var variant = board == null ? GameVariant.None : _Store.GetSearchModeVariant();
-        List<string> rewarded = variant == GameVariant.XPWords ? AvatarStore.GetXPWordsForLevel(level, board!) : [];
-        List<HiddenCharacters> hidden = variant == GameVariant.HiddenWords ? HiddenCharactersHandler.GetHiddenCharactersForSearchLevel(level, board!) : [];
+        List<string> rewarded = _Store.CurrentGameManager?.CurrentBoard is { } board && _Store.GetSearchModeVariant() == GameVariant.XPWords
+            ? AvatarStore.GetXPWordsForLevel(_Store.GetCurrentLevelIndex(), board)
+            : [];
+        var hidden = _Store.GetHiddenCharacters();
 
         var list = _Store.GetTopWordsDistribution(WordLines.Usual);
         var lines = IsBesideBoard
@@ -47,7 +47,7 @@ public sealed partial class UIGameScreen
             {
                 var entry = _WordsPool.GetObject<GameWord>(_TopInfoLines[i])!;
                 entry.SetFontSize(list.Size * LetterShare);
-                entry.SetText(word, hidden.Find(it => it.Word.Equals(word, StringComparison.InvariantCultureIgnoreCase))?.Characters);
+                entry.SetText(word, hidden.GetValueOrDefault(word));
                 if (rewarded.Contains(word))
                     entry.AddRewardMarker();
                 if (InQuoteLevel && (_Store.IsSpecialWord(word) || !_Store.IsProposition(word)) && masked.Add(word))

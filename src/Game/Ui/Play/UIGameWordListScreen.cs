@@ -12,8 +12,9 @@ public sealed partial class UIGameWordListScreen : UIPopup
         var (store, board) = (_Store!, _Store!.GetCurrentBoard());
         List<string> words = [.. board?.words ?? []];
         words.Sort(StringComparer.CurrentCulture);
+        var hidden = store.GetHiddenCharacters();
         foreach (var word in words)
-            AddWord(word, board!.foundWords.Contains(word));
+            AddWord(word, hidden.GetValueOrDefault(word), board!.foundWords.Contains(word));
         _LevelName.Text = store.GetCurrentLevelName();
         var (found, all) = store.GetCurrentLevelWords();
         _WordList.Text = Utilities.FormatLastWordWithColor(
@@ -34,12 +35,12 @@ public sealed partial class UIGameWordListScreen : UIPopup
         _entries.Clear();
     }
 
-    /// <summary>Words of a saying stay a riddle until they are found.</summary>
-    private void AddWord(string word, bool isFound)
+    /// <summary>Words of a saying and letters under coins stay a riddle until they are found.</summary>
+    private void AddWord(string word, int[]? hidden, bool isFound)
     {
         var entry = App.Templates.Make<GameWord>(GameWord.Template, _Container);
         entry.SetFontSize(_WordFontSize);
-        entry.SetText(word);
+        entry.SetText(word, hidden);
         if (isFound)
             entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow: false);
         else if (_Store!.InQuotesMode || _Store.InSearchHiddenPhraseMode)
