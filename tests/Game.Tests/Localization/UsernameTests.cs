@@ -10,7 +10,8 @@ public sealed class UsernameTests : GameTest
             LocalizationManager.Instance.ChangeLanguage(language);
             CheckNames(UsernameProvider.Names);
         }
-        Assert.Equal("Flinke Eule", UsernamesDB.Join("Flink", "Eule|e"));
+        Assert.Equal("Flinke Eule", UsernamesDB.Join("Flink", "*e Eule"));
+        Assert.Equal("Nutria Astuta", UsernamesDB.Join("Astut", "Nutria *a"));
     }
 
     private static void CheckNames(UsernamesDB names)

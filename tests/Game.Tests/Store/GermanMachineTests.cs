@@ -10,7 +10,7 @@ public sealed class GermanMachineTests : LevelTest
     {
         Assert.Equal(("de", "de"), (GameStore.GetCurrentLanguage(), LocalizationManager.Instance.CurrentLanguageCode));
         var name = Vor.UserData.Username;
-        Assert.Contains(UsernameProvider.Names.Animals, animal => name.EndsWith($" {animal.Split('|')[0]}", StringComparison.Ordinal));
+        Assert.Contains(UsernameProvider.Names.Animals, animal => name.EndsWith(animal.TrimStart('*'), StringComparison.Ordinal));
         Assert.Contains("(Nomen)", WordDictionary.Read(Host.App.Content, "de").GetDefinition("honig")!.GetDefinitionColorString("#123456"));
 
         Restart();

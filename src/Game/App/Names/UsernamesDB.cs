@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>The words that ready-made names such as "Sleepy Otter" are put together from.</summary>
-/// <param name="animals">Behind a bar stands the ending that an adjective has before the animal: "Eule|e" makes "Flinke Eule" of "Flink".</param>
+/// <param name="animals">A star is the place of the adjective: "*e Eule" makes "Flinke Eule" of "Flink". Without any it comes first.</param>
 public sealed class UsernamesDB(IReadOnlyList<string> adjectives, IReadOnlyList<string> animals)
 {
     private const int Draws = 100;
@@ -11,7 +11,7 @@ public sealed class UsernamesDB(IReadOnlyList<string> adjectives, IReadOnlyList<
     public IReadOnlyList<string> Animals => animals;
 
     public static string Join(string adjective, string animal) =>
-        animal.Split('|') is [var name, var ending] ? $"{adjective}{ending} {name}" : $"{adjective} {animal}";
+        animal.Contains('*') ? animal.Replace("*", adjective) : $"{adjective} {animal}";
 
     public string GetRandomName()
     {

@@ -52,7 +52,7 @@ public sealed partial class UIFinishPanel
     {
         var energy = useOld ? BrainData.GetLocalizedOldEnergyNickname() : BrainData.GetLocalizedEnergyNickname();
         var progress = useOld ? BrainData.GetLocalizedOldProgressNickname() : BrainData.GetLocalizedProgressNickname();
-        return energy == "" || progress == "" ? "" : $"<b>{energy}</b> {progress}";
+        return energy == "" || progress == "" ? "" : LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.BRAIN_NICKNAME, energy, progress);
     }
 
     private IEnumerator<Wait> UpdateBrainProgressStep()
