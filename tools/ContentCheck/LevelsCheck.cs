@@ -1,4 +1,5 @@
 using System.IO;
+using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.ContentCheck;
 
@@ -29,10 +30,11 @@ public static class LevelsCheck
             HandMadeLevelCheck.Run(Open("levels.txt"), categories, tuning);
             if (Open("blocks-levels.txt", mayBeMissing: true) is { Exists: true } floors)
                 BlocksCheck.Run(Open("blocks-chapters.txt"), floors, Open("blocks-first-level.json"), categories);
-            SayingCheck.Quotes(Open("quotes.txt"), FewestSayings);
-            SayingCheck.Quotes(Open("more-quotes.txt", mayBeMissing: true), fewestSayings: 0);
+            var letters = new PlainLetters(Open("plain-letters.txt", mayBeMissing: true).Text);
+            SayingCheck.Quotes(Open("quotes.txt"), letters, FewestSayings);
+            SayingCheck.Quotes(Open("more-quotes.txt", mayBeMissing: true), letters, fewestSayings: 0);
             SayingCheck.Distractors(Open("distractors.txt"), Open("quotes.txt"));
-            SayingCheck.Phrases(Open("phrases.txt"));
+            SayingCheck.Phrases(Open("phrases.txt"), letters);
             var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
             BonusWords.Check(Open("short-words.txt", mayBeMissing: true), fewest: 0);
             if (Open("lexicon.txt", mayBeMissing: true) is { Exists: true } lexicon)

@@ -1,3 +1,4 @@
+using Tallowmere.GameModes;
 using Tallowmere.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
 
@@ -9,7 +10,7 @@ static class SayingCheck
     const int FewestWords = 3;
     const int FewestDistractors = 10;
 
-    public static void Quotes(ContentFile file, int fewestSayings)
+    public static void Quotes(ContentFile file, PlainLetters letters, int fewestSayings)
     {
         var seen = new HashSet<string>();
         foreach (var (line, fields) in file.Rows(';', header: 1))
@@ -20,10 +21,11 @@ static class SayingCheck
                 continue;
             }
 
-            CheckText(file, line, saying, seen);
-            if (!saying.Split(' ').Any(token => token.Length is >= 4 and <= 7))
+            var onBoard = letters.Of(saying);
+            CheckText(file, line, onBoard, seen);
+            if (!saying.Split(' ').Any(token => token.Length is >= 4 and <= 7 && letters.Of(token) == token))
                 file.Report(line, "has no word of 4 to 7 letters for the letter wheel");
-            CheckBoard(file, line, saying.Split(' ').Select(Clean).Where(word => word.Length is >= 3 and <= 8).ToList());
+            CheckBoard(file, line, onBoard.Split(' ').Select(Utilities.RemovePunctuation).Where(word => word.Length is >= 3 and <= 8).ToList());
         }
         if (file.Exists && seen.Count < fewestSayings)
             file.Report(1, $"has {seen.Count} sayings instead of at least {fewestSayings}");
@@ -32,7 +34,7 @@ static class SayingCheck
     /// <summary>Words that belong into none of the sayings, enough of each length.</summary>
     public static void Distractors(ContentFile file, ContentFile sayings)
     {
-        var known = sayings.Rows(';', header: 1).SelectMany(row => row.Fields[0].Split(' ')).Select(word => Clean(word).ToLowerInvariant()).ToHashSet();
+        var known = sayings.Rows(';', header: 1).SelectMany(row => row.Fields[0].Split(' ')).Select(word => Utilities.RemovePunctuation(word).ToLowerInvariant()).ToHashSet();
         var lengths = new int[9];
         foreach (var (line, fields) in file.Rows(';', header: 1))
         {
@@ -53,7 +55,7 @@ static class SayingCheck
         }
     }
 
-    public static void Phrases(ContentFile file)
+    public static void Phrases(ContentFile file, PlainLetters letters)
     {
         var seen = new HashSet<string>();
         var ids = new HashSet<string>();
@@ -69,8 +71,9 @@ static class SayingCheck
                 file.Report(line, $"the id {id} is no number from 1 or was there before");
             if (fields[2].StartsWith('_'))
                 file.Report(line, $"{fields[2]} would be shown as it stands; only quotes.txt has markers");
-            CheckText(file, line, phrase, seen, mayRepeat: true);
-            var hidden = HiddenPhraseHandler.SelectHiddenWords(HiddenPhraseHandler.TokenizeQuote(phrase), minLength: 4, maxLength: 6, maxHidden: 6);
+            var onBoard = letters.Of(phrase);
+            CheckText(file, line, onBoard, seen, mayRepeat: true);
+            var hidden = HiddenPhraseHandler.SelectHiddenWords(HiddenPhraseHandler.TokenizeQuote(onBoard), minLength: 4, maxLength: 6, maxHidden: 6);
             CheckBoard(file, line, hidden.ConvertAll(WSLevel.GetSearchableForm));
         }
     }
@@ -82,7 +85,7 @@ static class SayingCheck
         if (!seen.Add(saying.ToLowerInvariant()))
             file.Report(line, "was there before");
 
-        var words = saying.Split(' ').Select(Clean).ToList();
+        var words = saying.Split(' ').Select(Utilities.RemovePunctuation).ToList();
         foreach (var word in words.Where(word => WSLevel.GetSearchableForm(word) != word))
             file.Report(line, $"{word} would be cut to {WSLevel.GetSearchableForm(word)}");
         foreach (var word in words.Where(word => UnkindWords.Has(word, file.Language)))
@@ -102,6 +105,4 @@ static class SayingCheck
         foreach (var (inner, outer) in Words.Hidden(words))
             file.Report(line, $"{inner} hides in {outer}");
     }
-
-    static string Clean(string token) => string.Concat(token.Where(letter => !"!\",.:;?".Contains(letter)));
 }

@@ -67,10 +67,11 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
     {
         var proverb = ProverbLabel;
         var rows = LoadRows(ConfigData.LanguageOfPlay);
+        var letters = PlainLetters.Read(App.Current.Content, ConfigData.LanguageOfPlay);
         _QuotesLevels = [];
         for (var i = 0; i < rows.Count; i++)
         {
-            if (rows[i] is { } row && MakeLevel(i + 1, row, row.Author == ProverbAuthorMarker ? proverb : row.Author) is { } level)
+            if (rows[i] is { } row && MakeLevel(i + 1, row, row.Author == ProverbAuthorMarker ? proverb : row.Author, letters) is { } level)
                 _QuotesLevels.Add(level);
         }
         if (ShuffleBetweenQuotesAndIdioms)
@@ -82,9 +83,9 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
         _QuotesLevels.ForEach(level => level.ProcessInfo());
     }
 
-    private WSLevel? MakeLevel(int index, QuoteRow row, string author)
+    private WSLevel? MakeLevel(int index, QuoteRow row, string author, PlainLetters letters)
     {
-        var text = GameModes.Utilities.RemovePunctuation(row.Quote);
+        var text = letters.Of(GameModes.Utilities.RemovePunctuation(row.Quote));
         var words = GameModes.Utilities.GetQuoteWords(text);
         if (words.Count < GameModes.Utilities.MinimumWordsForValidLevel)
             return null;

@@ -14,7 +14,7 @@ public static partial class HiddenPhraseHandler
     {
         if (entry == null)
             return null;
-        var tokens = TokenizeQuote(entry.Quote);
+        var tokens = TokenizeQuote(PlainLetters.Read(App.Current.Content, Language).Of(entry.Quote));
         if (SelectHiddenWordsWithFallback(tokens) is not { } hidden)
             return null;
         var level = new WSLevel(entry.ID, LevelContent.Current.SearchData.DataProgression) { WordCount = hidden.Count };

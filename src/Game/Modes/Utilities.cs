@@ -12,7 +12,7 @@ public static class Utilities
     /// <summary>… and not longer than this.</summary>
     public const int ValidWordMaximumLength = 8;
 
-    private static readonly char[] Punctuation = ['!', '"', ',', '.', ':', ';', '?'];
+    private static readonly char[] Punctuation = ['!', '"', ',', '.', ':', ';', '?', '¡', '¿'];
 
     /// <summary>The words that can be played, in order. A repeated word comes each time.</summary>
     public static List<string> GetQuoteWords(string quote) =>

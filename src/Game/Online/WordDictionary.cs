@@ -14,13 +14,14 @@ public sealed class WordDictionary
 
     private readonly byte[] _text;
     private readonly CultureInfo _culture;
+    private readonly PlainLetters _letters;
 
     /// <summary>Where the entries begin, in the order of their words.</summary>
     private readonly int[] _entries;
 
-    private WordDictionary(string language, byte[] text)
+    private WordDictionary(string language, byte[] text, PlainLetters letters)
     {
-        (Language, _text, _culture) = (language, text, CultureInfo.GetCultureInfo(language));
+        (Language, _text, _culture, _letters) = (language, text, CultureInfo.GetCultureInfo(language), letters);
         var entries = new List<int>();
         for (var start = 0; start < text.Length; start += Line(start).Length + 1)
         {
@@ -37,12 +38,12 @@ public sealed class WordDictionary
     public static WordDictionary Read(Content content, string language)
     {
         var file = $"levels/{language}/definitions.txt";
-        return new WordDictionary(language, content.Has(file) ? content.Bytes(file) ?? [] : []);
+        return new WordDictionary(language, content.Has(file) ? content.Bytes(file) ?? [] : [], PlainLetters.Read(content, language));
     }
 
     public bool HasWord(string word) => Find(word) >= 0;
 
-    /// <summary>Null for a word that nobody has explained. It may be written in small letters or in capitals.</summary>
+    /// <summary>Null for a word that nobody has explained. It may be written in small letters or in capitals, and as on a board or not.</summary>
     public WordDefinition? GetDefinition(string word)
     {
         if (Find(word) is not (>= 0 and var place))
@@ -57,7 +58,7 @@ public sealed class WordDictionary
     /// <summary>The place among the entries; below 0 for none.</summary>
     private int Find(string word)
     {
-        var sought = Encoding.UTF8.GetBytes(word.ToUpper(_culture));
+        var sought = Encoding.UTF8.GetBytes(_letters.Of(word).ToUpper(_culture));
         int low = 0, high = _entries.Length - 1;
         while (low <= high)
         {

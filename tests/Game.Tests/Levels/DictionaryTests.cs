@@ -16,4 +16,13 @@ public sealed class DictionaryTests : LevelDataTest
         Assert.Null(WordDictionary.Read(App.Content, "fr").GetDefinition("zug"));
         Assert.Empty(Logged);
     }
+
+    [Fact]
+    public void A_word_is_found_as_boards_write_it_and_as_sayings_do()
+    {
+        Write("es/plain-letters.txt", "ÁÜ\nAU");
+        Write("es/definitions.txt", "ARBOL|noun|lives standing up\nUÑA|noun|grows on fingers");
+        var words = WordDictionary.Read(App.Content, "es");
+        Assert.Equal((true, true, true, false), (words.HasWord("ARBOL"), words.HasWord("árbol"), words.HasWord("uña"), words.HasWord("una")));
+    }
 }

@@ -65,4 +65,18 @@ public class QuoteDataTests : LevelDataTest
         Assert.Equal(("Why not", level.Quote), (blocks.Hint, blocks.Quote));
         Assert.False(quotes.GetQuotesBlocksLevel(4200, out _));
     }
+
+    [Fact]
+    public void Accents_that_boards_do_without_come_back_where_there_is_no_board()
+    {
+        Write("en/plain-letters.txt", "ÁÓ\nAO");
+        Write("en/quotes.txt", "header\n¿Soñó el árbol Ágil?;Owl;clue");
+        var quotes = new WSQuoteDataV2(App.Content, new());
+        quotes.Initialize();
+
+        var level = quotes.GetQuotesLevel(1)!;
+        Assert.Equal(["Soño", "arbol", "Agil"], level.Board!.Words);
+        Assert.Equal(["Soño", "el", "arbol", "Agil"], level.Board.AllWords);
+        Assert.Equal(["Soñó", "árbol", "Ágil"], new WSQuoteLevel(level, "en").Words);
+    }
 }

@@ -87,7 +87,7 @@ public sealed class LetterWheel
             best = word.Length > best.Length ? word : best;
         return best;
 
-        bool CanBeSpelled(string word) => word.Length >= ShortestAnswer && level.Words.Contains(word) && Array.TrueForAll(word.ToCharArray(), char.IsLetter);
+        bool CanBeSpelled(string word) => word.Length >= ShortestAnswer && level.IsPlain(word) && Array.TrueForAll(word.ToCharArray(), char.IsLetter);
     }
 
     private static string Hide(string word, string shown)

@@ -18,17 +18,17 @@ public sealed class WSQuoteLevel(WSLevel level, string language, GenericGameData
 
     public string QuoteAuthor => level.QuoteAuthor ?? "";
 
-    /// <summary>The words to find.</summary>
-    public List<string> Words => level.Words;
+    /// <summary>The words to find as the saying writes them, which boards may do more plainly.</summary>
+    public List<string> Words { get; } = GetWords(level);
 
     /// <summary>Every word of the saying, those included that are shown from the start.</summary>
-    public List<string> AllWords => level.AllWords;
+    public List<string> AllWords => GameModes.Utilities.GetAllQuoteWords(Quote);
 
     /// <summary>Words that were cut to be searched for.</summary>
     public List<(string Word, string SearchableForm)> SpecialWords => level.SpecialWords;
 
     /// <summary>It counts only for the words that it was saved with.</summary>
-    public GenericGameData.SavedLevelData State { get; } = saved?.FoundWords.TrueForAll(level.HasWord) == true ? saved : new();
+    public GenericGameData.SavedLevelData State { get; } = saved?.FoundWords.TrueForAll(GetWords(level).Contains) == true ? saved : new();
 
     public List<string> FoundWords => State.FoundWords;
 
@@ -51,4 +51,10 @@ public sealed class WSQuoteLevel(WSLevel level, string language, GenericGameData
         State.PartiallyRevealedWords.GetValueOrDefault(word) is { } shown && shown.Length == word.Length ? shown : new string(HiddenLetter, word.Length);
 
     public void SavePartialRevealState(string word, string shown) => State.PartiallyRevealedWords[word] = shown;
+
+    /// <summary>Whether boards write a word to find as the saying does.</summary>
+    public bool IsPlain(string word) => level.HasWord(word);
+
+    private static List<string> GetWords(WSLevel level) =>
+        [.. new HashSet<string>(GameModes.Utilities.GetQuoteWords(level.Quote ?? "").ConvertAll(WSLevel.GetSearchableForm))];
 }
