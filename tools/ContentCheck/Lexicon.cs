@@ -1,4 +1,5 @@
 using System.IO;
+using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.ContentCheck;
 
@@ -22,15 +23,16 @@ public static class Lexicon
     public static IEnumerable<(string Name, string Text)> Files(string language)
     {
         var entries = Read(File.ReadLines(Path.Combine(language, "lexicon.txt")), Path.GetFileName(language));
+        var letters = Letters(language);
         var campaign = Definitions.Wanted(language).SelectMany(category => category).ToHashSet();
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
         var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(word => word.ToLowerInvariant())).ToHashSet();
-        var words = entries.SelectMany(entry => entry.Forms).Select(form => form.ToLowerInvariant()).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
+        var words = entries.SelectMany(entry => entry.Forms).Select(form => letters.Of(form.ToLowerInvariant())).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
             .Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > BonusWords.Shortest || everyday.Contains(word));
         yield return ("bonus-words.txt", Lines(words[true]));
         yield return ("short-words.txt", Lines(words[false]));
 
-        var meanings = Explain(entries);
+        var meanings = Explain(entries, letters);
         var known = words[true].Concat(words[false]).Select(word => word.ToUpperInvariant()).Union(campaign);
         yield return ("definitions.txt", Lines(known.Where(meanings.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(meanings[word].Take(MostMeanings)))));
     }
@@ -61,25 +63,41 @@ public static class Lexicon
                 rows.Add((kind, fields[0].Split(' '), fields[1..]));
         }
         // A language without rules of its own has the forms of a word written behind it.
-        Func<string, string[], IEnumerable<string>> forms = language == "de" ? new GermanForms(rows.Select(row => row.Notes)).Of : (_, notes) => notes;
+        Func<string, string[], IEnumerable<string>> forms = language switch
+        {
+            "de" => new GermanForms(rows.Select(row => row.Notes)).Of,
+            "es" => SpanishForms.Of,
+            _ => (_, notes) => notes,
+        };
         return [.. rows.Select(row => new Entry(row.Kind, [.. forms(row.Kind, row.Notes).Distinct()], row.Meanings))];
     }
 
     /// <summary>What the words mean, as fields of a definition. Their other forms mean the same, unless they are words of their own.</summary>
-    static Dictionary<string, List<string>> Explain(List<Entry> entries)
+    static Dictionary<string, List<string>> Explain(List<Entry> entries, PlainLetters letters)
     {
         var known = new Dictionary<string, List<string>>();
         foreach (var entry in entries)
         {
-            var word = entry.Forms[0].ToUpperInvariant();
-            known[word] = [.. known.GetValueOrDefault(word, []), .. entry.Meanings.Select(meaning => $"|{entry.Kind}|{meaning}")];
+            var word = Board(entry.Forms[0]);
+            known[word] = [.. known.GetValueOrDefault(word, []), .. entry.Meanings.Select(meaning => Field(entry, entry.Forms[0], meaning))];
         }
         foreach (var entry in entries)
         {
             foreach (var form in entry.Forms.Skip(1))
-                known.TryAdd(form.ToUpperInvariant(), [$"|{entry.Kind}|{entry.Meanings[0]}"]);
+                known.TryAdd(Board(form), [Field(entry, form, entry.Meanings[0])]);
         }
         return known;
+
+        string Board(string form) => letters.Of(form.ToUpperInvariant());
+
+        // Where the board spells ARBOL, the dictionary says how to write it: "árbol".
+        string Field(Entry entry, string form, string meaning) => $"|{(letters.Of(form) == form ? "" : form + ", ")}{entry.Kind}|{meaning}";
+    }
+
+    static PlainLetters Letters(string language)
+    {
+        var file = Path.Combine(language, "plain-letters.txt");
+        return new PlainLetters(File.Exists(file) ? File.ReadAllText(file) : "");
     }
 
     static string Lines(IEnumerable<string> lines) => string.Join('\n', lines) + '\n';

@@ -26,4 +26,26 @@ public sealed class LexiconTests
         var lexicon = Lexicon.Read(["Verb", "halten hält hielt gehalten|…", "geben gibt gab gegeben|…", kind, $"{word}|was es heißt"], "de");
         Assert.Equal((kind, forms), (lexicon[^1].Kind, string.Join(' ', lexicon[^1].Forms)));
     }
+    [Theory]
+    [InlineData("sustantivo", "luz", "luz luces")]
+    [InlineData("sustantivo", "rubí", "rubí rubíes")]
+    [InlineData("sustantivo", "país", "país países")]
+    [InlineData("sustantivo", "examen", "examen exámenes")]
+    [InlineData("sustantivo", "paraguas", "paraguas")]
+    [InlineData("sustantivo", "robot s", "robot robots")]
+    [InlineData("sustantivo", "sed -", "sed")]
+    [InlineData("sustantivo", "campeón a", "campeón campeones campeona campeonas")]
+    [InlineData("adjetivo", "rojo", "rojo rojos roja rojas")]
+    [InlineData("adjetivo", "cortés", "cortés corteses")]
+    [InlineData("verbo", "colgar ue", "colgar cuelgo cuelgas cuelga colgamos cuelgan colgué colgaste colgó colgaron colgaba colgabas colgábamos colgaban colgando cuelgue cuelgues cuelguen colgaré colgarás colgará colgaremos colgarán colgado colgados colgada colgadas")]
+    [InlineData("verbo", "seguir i", "seguir sigo sigues sigue seguimos siguen seguí seguiste siguió siguieron seguía seguías seguíamos seguían siguiendo siga sigas sigan seguiré seguirás seguirá seguiremos seguirán seguido seguidos seguida seguidas")]
+    [InlineData("verbo", "leer", "leer leo lees lee leemos leen leí leíste leyó leímos leyeron leía leías leíamos leían leyendo lea leas lean leeré leerás leerá leeremos leerán leído leídos leída leídas")]
+    [InlineData("verbo", "hacer hago hice haré hecho", "hacer hago haces hace hacemos hacen hice hiciste hizo hicimos hicieron hacía hacías hacíamos hacían haciendo haga hagas hagan haré harás hará haremos harán hecho hechos hecha hechas")]
+    [InlineData("verbo", "ir = voy fui", "ir voy fui")]
+    [InlineData("adverbio", "siempre", "siempre")]
+    public void Spanish_words_change_as_their_notes_say(string kind, string word, string forms)
+    {
+        var lexicon = Lexicon.Read([kind, $"{word}|lo que quiere decir"], "es");
+        Assert.Equal((kind, forms), (lexicon[0].Kind, string.Join(' ', lexicon[0].Forms)));
+    }
 }
