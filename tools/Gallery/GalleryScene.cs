@@ -19,6 +19,7 @@ public static class GalleryScene
         ("Widgets", WidgetsPage.Build),
         ("Texts", TextsPage.Build),
         ("Writing", WritingPage.Build),
+        ("Letters", LettersPage.Build),
         ("Languages", LanguagesPage.Build),
         ("Signs", parent => DrawingsPage.Build(parent, "art/icons/generic", 6)),
         ("Pictures", parent => DrawingsPage.Build(parent, "art/icons/painted", 6)),

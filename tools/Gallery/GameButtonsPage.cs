@@ -60,7 +60,7 @@ internal static class GameButtonsPage
             radio.AddOnClickListener(() => radio.SetToggle(!radio.IsOn));
         }
         var colored = Kit.TextButton(panel, "Colored", "", ButtonColor.White, 50);
-        colored.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, -1, "#EE6A52", false, "24");
+        colored.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, FontKeyEnum.None, -1, "#EE6A52", false, "24");
     }
 
     private static Node Row(Node parent, string name, float y, float height, float spacing)

@@ -16,14 +16,18 @@ internal static class WritingPage
         var story = Kit.Text(panel, "Story", Story, 46);
         var count = Kit.Title(panel, "Count", "0", 90);
         var stars = Kit.Text(panel, "Stars", "0", 40);
+        var scramble = Kit.Title(panel, "Scramble", "FERNHOLLOW", 64);
+        var fade = Kit.Text(panel, "Fade", "Good morning", 54);
         Play();
         panel.App.Timers.Every(6, Play, panel);
 
         void Play()
         {
-            TextWriter.AddWriter(story, Story, 0.025f, startDelay: 0.4f);
-            count.AnimateIntText(0, 1240, "", " coins", 2);
-            stars.AnimateIntText(0, 5_000_000_000, "about ", " stars", 3);
+            TextWriter.AddWriter(story, Story, Constants.TextWriterSpeed, startDelay: 0.4f);
+            LabelAnimationExt.AnimateIntText(count, 0, 1240, "", " coins", 2);
+            LabelAnimationExt.AnimateLongText(stars, 0, 5_000_000_000, "about ", " stars", 3);
+            LabelAnimationExt.AnimateStringText(scramble, "FERNHOLLOW", "WORDSEARCH", 2);
+            LabelAnimationExt.FadeAnimateText(fade, "Good morning", "Good night", 2);
         }
     }
 }

@@ -275,7 +275,7 @@ public sealed class Session : IDisposable
     {
         // Some have no identifier, only a template.
         var screen = typeof(Tallowmere.ScreenIDs).GetField(Text(args, 0))?.GetValue(null) as Tallowmere.UIScreen.ID ?? new Tallowmere.UIScreen.ID(args[0]);
-        if (!_host.App.Templates.Has(screen.name))
+        if (!_host.App.Templates.Has(screen.defaultTemplateName))
             throw new PlayException($"'{args[0]}' is no screen. These are: {string.Join(", ", Array.ConvertAll(typeof(Tallowmere.ScreenIDs).GetFields(), field => field.Name))}.");
         WaitForScreens();
         Tallowmere.UIManager.Instance.QueuePush(screen);

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.IO;
 
@@ -40,8 +39,7 @@ public sealed class Typography
         PictureShape = name => app.Pictures.Get(name).Aspect;
     }
 
-    /// <summary>The font of all texts that name none. A language may bring its own; null is ours again.</summary>
-    [AllowNull]
+    /// <summary>The font of all texts that name none. A language may bring its own.</summary>
     public FontFamily Family
     {
         get => _family ??= Find(OwnFont);

@@ -18,6 +18,7 @@ public sealed partial class AnalyticsManager
     public const string EVENT_RESTART_BUTTONS = "RESTART_BUTTONS";
     public const string EVENT_BACKGROUND = "BACKGROUND";
     public const string EVENT_THEME = "THEME";
+    public const string EVENT_BACKGROUND_PRE_LOAD = "BACKGROUND_PRE_LOAD";
     public const string EVENT_BACKGROUND_REMOTE_LOAD = "BACKGROUND_REMOTE_LOAD";
     public const string EVENT_LOGIN_CLICK = "LOGIN_CLICK";
     public const string EVENT_LOGIN = "LOGIN";

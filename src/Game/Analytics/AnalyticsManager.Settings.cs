@@ -23,6 +23,9 @@ public sealed partial class AnalyticsManager
     public static void LogQualityChange(QualityLevel from, QualityLevel to) =>
         LogEvent(EVENT_QUALITY_CHANGED, [new(PARAM_FROM, from.ToString()), new(PARAM_TO, to.ToString())]);
 
+    /// <summary>A background, or a group of them, is fetched before the player needs it.</summary>
+    public static void LogBackgroundPreLoad(string category) => LogEvent(EVENT_BACKGROUND_PRE_LOAD, [new(PARAM_ID, category)]);
+
     public static void LogBackgroundRemoteLoad(string category, bool isSuccess) =>
         LogEvent(EVENT_BACKGROUND_REMOTE_LOAD, [new(PARAM_ID, category), new(PARAM_STATUS, isSuccess ? "SUCCESS" : "FAILED")]);
 }

@@ -18,7 +18,7 @@ public sealed class AppsFlyerManager
             PartnerReports.Event(Partner, name, values);
     }
 
-    public static void LogEvent(AppsFlyerEvent milestone) => LogEvent(milestone.ToString());
+    public static void LogEvent(AppsFlyerEvent milestone) => LogEvent(milestone.Name);
 
     public static int GetMediationNetwork(string mediatorId) => mediatorId == "admob" ? AdMobNetwork : OtherNetwork;
 

@@ -1,96 +1,42 @@
 namespace Tallowmere;
 
 /// <summary>Names, limits and pauses that screens, stores and managers share. Times are in seconds.</summary>
-public static class Constants
+public static partial class Constants
 {
     public const string BootstrapScene = "Bootstrap";
     public const string GameScene = "Main";
 
     public const string AppID = "FernhollowApp";
 
+    /// <summary>The host of the game server. The server that comes with the game runs on this machine.</summary>
+    public const string ServicesOrigin = "localhost";
+
+    public const string FirstBoardID = "1";
     public const string DefaultLanguageCode = "en";
     public const string CurrentLevel = "current_level";
+    public const string LoginProvider_Facebook = "FACEBOOK";
 
+    /// <summary>A character without width.</summary>
+    public const char InvisibleChar = '\u200B';
+
+    public const int LongLabelName = 30;
+    public const int BaseSoundAmount = 5;
+    public const int BaseBoardDimensions = 6;
+    public const int MinimumBoardDimensions = 4;
+    public const int MaximumBoardDimentions = 12;
     public const int BombRemoveAmount = 3;
+    public const int NightHour = 18;
     public const int LastLevel = 3900;
+    public const int LastLevelQuotes = 100;
     public const int MaximumBlocksBoardRows = 14;
     public const int MaximumBlocksBoardCols = 13;
+    public const int MaxBlocksWordCount = 9;
+    public const int OnBoardingCellZ = -10;
 
     public const string HintShuffle = "Shuffle";
     public const string HintLetter = "Letter";
     public const string HintTile = "Tile";
     public const string HintsSuffix = "_HINTS";
-
-    // What a screen may be handed: keys of UIScreen.Data.
-    public const string DataValue = "Value";
-    public const string DataCallback = "Callback";
-    public const string DataName = "Title";
-    public const string DataSubtitle = "Subtitle";
-    public const string DataType = "Type";
-    public const string DataMessage = "MessageData";
-    public const string DataEndGameMessage = "EndGameMessageData";
-    public const string DataAllowFastExit = "AllowFastExit";
-    public const string DataExcludeFromPopTo = "ExcludeFromPopTo";
-    public const string DataNegativeSet = "UseNegativeSet";
-    public const string DataUnlockedAvatar = "UnlockedAvatar";
-    public const string DataNewUnlockAvatar = "NewUnlockAvatar";
-
-    // Where a rewarded advertisement was offered.
-    public const string OriginMessage = "Message_Rewarded";
-    public const string OriginGame = "Game_Reward_Ad";
-
-    // What a notification that calls the player back adds to its name.
-    public const string LocalPushReturnCompetitiveSuffix = "_Competitive";
-    public const string LocalPushReturnBlocksSuffix = "_Blocks";
-    public const string LocalPushReturnDragSuffix = "_Drag";
-    public const string LocalPushReturnAvatarSuffix = "_Avatar";
-
-    // Flags, numbers and triggers of animators.
-    public const string BOOL_OPEN = "Open";
-    public const string FLOAT_INTENSITY = "Intensity";
-    public const string FLOAT_STATE = "State";
-    public const string FLOAT_SPEED = "Speed";
-    public const string TRIGGER_PLACE = "Place";
-    public const string TRIGGER_HINT = "Hint";
-    public const string TRIGGER_WIND = "Wind";
-    public const string TRIGGER_BOMB = "Bomb";
-
-    // States of animators.
-    public const string ANIMATION_WINDOW_STANDBY = "Window_D_Standby";
-    public const string ANIMATION_WINDOW_HIDDEN = "Window_D_Hidden";
-
-    /// <summary>What counts as user interface when one asks what lies under the pointer.</summary>
-    public const string UI_LAYER = "In-Game UI";
-    public const string UI_SORTING_LAYER = "UI";
-    public const string GAME_BACKGROUND_LAYER = "2D Background";
-    public const string OVERLAY_EFFECTS_LAYER = "Overlay Effects";
-
-    // Pauses.
-    public const float ShowGameScreenDelay = 0.2f;
-    public const float InitializeDelay = 0.4f;
-    public const float TimerDelay = 1f;
-    public const float FanDelay = 0.6f;
-    public const float DefaultDelay = 0.2f;
-    public const float HintDelay = 0.15f;
-    public const float DailyMessageDelay = 1.8f;
-    public const float RunningOutTimeMessageDelay = 0.5f;
-    public const float WrongCellDelay = 0.05f;
-    public const float LayoutUpdateDelay = 0.1f;
-    public const float OnBoardingFirstStepDelay = 0.2f;
-    public const float OnBoardingStepDelay = 0.35f;
-    public const float OnBoardingStartDelay = 0.1f;
-
-    /// <summary>The pace of the tutorial.</summary>
-    public static class OnBoarding
-    {
-        public const float StartMessageOnScreenDelay = 1.35f;
-        public const float StartSwipeDelay = 0.4f;
-        public const float AnimationsDelay = 0.75f;
-        public const float ShowEndMessageDelay = 0.5f;
-        public const float NormalSwipeDuration = 0.3f;
-        public const float FastSwipeDuration = 0.2f;
-        public const float FasterSwipeDuration = 0.15f;
-    }
 
     /// <summary>Where a balloon's pointer sits on the thing that the balloon tells of.</summary>
     public enum UIPosition

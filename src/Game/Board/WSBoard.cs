@@ -38,6 +38,8 @@ public sealed partial class WSBoard
     /// <summary>Where to look for a board that is laid out by hand.</summary>
     public WSData_Progression? HandLaidBoards { get; set; }
 
+    public int NumberOfWords => Words.Count;
+
     public int GetBoardSize() => GridSize.Longest;
 
     public Board? GetBoard() => _board;

@@ -33,4 +33,8 @@ public abstract class BaseMonoStore<TStore> : Component, IFluxStore where TStore
     protected void RegisterEvent<T>() where T : IFluxEvent => Dispatcher.RegisterStore<T>(this, Emit);
 
     protected void Emit<TEvent>(TEvent fluxEvent) where TEvent : IFluxEvent => Dispatcher.Emit<TStore, TEvent>(fluxEvent);
+
+    protected void Emit(IFluxEvent fluxEvent) => Dispatcher.EmitReflection(typeof(TStore), fluxEvent);
+
+    protected void QueueEmit<TEvent>(TEvent fluxEvent) where TEvent : IFluxEvent => Dispatcher.QueueEmit<TStore, TEvent>(fluxEvent);
 }

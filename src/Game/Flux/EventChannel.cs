@@ -5,6 +5,7 @@ internal interface IEventChannel
 {
     void RemoveStore(Delegate callback);
     void RemoveObserver(Delegate callback);
+    void Emit(Type store, IFluxEvent evt);
 }
 
 /// <summary>
@@ -17,8 +18,14 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
 {
     private readonly List<Action<TEvent>> _storeBindings = [];
     private readonly List<ObserverBinding> _observerBindings = [];
+    private readonly Queue<Action> _queuedEvents = new();
+    private readonly Queue<Action> _queuedEmits = new();
+    private readonly RoutineSlot _dispatchLoop = new();
+    private readonly RoutineSlot _emitLoop = new();
     private Action<TEvent>[]? _storeSnapshot;
     private ObserverBinding[]? _observerSnapshot;
+
+    public EventChannel() => App.Current.Own<FluxBindings>().Channels[typeof(TEvent)] = this;
 
     public void AddStore(Action<TEvent> callback)
     {
@@ -56,6 +63,42 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
         {
             if (binding.Store == store)
                 binding.OnEvent(evt);
+        }
+    }
+
+    public void Emit(Type store, IFluxEvent evt) => Emit(store, (TEvent)evt);
+
+    public void QueueEvent(TEvent evt)
+    {
+        _queuedEvents.Enqueue(() => Dispatch(evt));
+        App.Current.Routines.Start(_dispatchLoop, OnePerFrame(_queuedEvents));
+    }
+
+    public void QueueEmit(Type store, TEvent evt)
+    {
+        _queuedEmits.Enqueue(() => Emit(store, evt));
+        App.Current.Routines.Start(_emitLoop, OnePerFrame(_queuedEmits));
+    }
+
+    public void Clear()
+    {
+        _storeBindings.Clear();
+        _observerBindings.Clear();
+        _queuedEvents.Clear();
+        _queuedEmits.Clear();
+        _storeSnapshot = null;
+        _observerSnapshot = null;
+    }
+
+    private static IEnumerator<Wait> OnePerFrame(Queue<Action> queue)
+    {
+        while (queue.Count > 0)
+        {
+            yield return Wait.Frame;
+            if (!queue.TryDequeue(out var deliver))
+                yield break;
+            // Nobody waits for this delivery: a failure is logged, and those behind it in the queue still have their turn.
+            App.Current.Guard(deliver, null);
         }
     }
 

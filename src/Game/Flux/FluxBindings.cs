@@ -1,12 +1,18 @@
 namespace Kestrelkit.Flux;
 
-/// <summary>The running game's bus: its stores, and what each store type and each observer has bound, by event type.</summary>
+/// <summary>The running game's bus: its channels, its stores, and who is bound where.</summary>
 internal sealed class FluxBindings
 {
+    public Dictionary<Type, IEventChannel> Channels { get; } = [];
     public Dictionary<Type, IFluxStore> Stores { get; } = [];
     public Dictionary<Type, Dictionary<Type, FluxBinding>> OfStores { get; } = [];
     public Dictionary<IFluxObserver, Dictionary<Type, FluxBinding>> OfObservers { get; } = new(ReferenceEqualityComparer.Instance);
 }
 
-/// <summary>One callback of a store or an observer, and the channel that it is bound to.</summary>
-internal readonly record struct FluxBinding(Delegate OnEvent, IEventChannel Channel);
+/// <summary>One callback of a store or an observer for one event type.</summary>
+/// <param name="OnEvent">The bound callback.</param>
+/// <param name="Store">For observers: the store that they listen to.</param>
+public readonly record struct FluxBinding(Delegate OnEvent, Type? Store)
+{
+    internal IEventChannel? Channel { get; init; }
+}

@@ -1,18 +1,34 @@
 namespace Kestrelkit.Flux;
 
-/// <summary>Knows the live store of each store type.</summary>
+/// <summary>Knows the live store of each store type, and every event that the game can send.</summary>
 public static class FluxManager
 {
+    /// <summary>Every event type of the game, in the order of declaration.</summary>
+    public static IReadOnlyList<Type> EventTypes { get; } = FluxAssemblyHelper.GetTypes(typeof(IFluxEvent));
+
+    /// <summary>The channel type of each event. One that is still open for any type has none.</summary>
+    public static IReadOnlyList<Type> Dispatchers { get; } =
+        Essentials.IEnumerableExtensions.MapFilter(EventTypes, static type => !type.ContainsGenericParameters, static type => typeof(Dispatcher<>).MakeGenericType(type));
+
+    public static IReadOnlyDictionary<Type, IFluxStore> Stores => Bindings.Stores;
+
     private static FluxBindings Bindings => App.Current.Own<FluxBindings>();
 
     /// <summary>Makes a store the one of its type. False when there is one already: that one stays.</summary>
-    public static bool RegisterStore(IFluxStore store)
+    public static bool RegisterStore(IFluxStore? store)
     {
+        if (store == null)
+        {
+            App.Current.Log.Error("Tried to register a null store.");
+            return false;
+        }
         if (Bindings.Stores.TryAdd(store.GetType(), store))
             return true;
         App.Current.Log.Error($"Tried to add store {store.GetType().FullName} but it already exists.", store);
         return false;
     }
+
+    public static bool UnregisterStore(IFluxStore? store) => store != null && Bindings.Stores.Remove(store.GetType());
 
     /// <summary>The store registered under exactly this type.</summary>
     public static T? GetStore<T>() where T : IFluxStore => Bindings.Stores.TryGetValue(typeof(T), out var store) ? (T)store : default;
@@ -23,6 +39,6 @@ public static class FluxManager
         if (!Bindings.Stores.TryGetValue(store.GetType(), out var registered) || registered != store)
             return;
         Dispatcher.ClearStoreBindings(store);
-        Bindings.Stores.Remove(store.GetType());
+        UnregisterStore(store);
     }
 }

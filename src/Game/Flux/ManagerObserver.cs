@@ -6,6 +6,8 @@ public abstract class ManagerObserver<T> : Singleton<T>, IFluxObserver where T :
 
     protected virtual void SaveData() { }
 
+    protected virtual void DeleteData() { }
+
     protected virtual void RegisterManagerEvents() { }
 
     protected void RegisterEvent<TStore, TEvent>(Action<TEvent> handler) where TStore : IFluxStore where TEvent : IFluxEvent =>

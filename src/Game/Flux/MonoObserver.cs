@@ -7,4 +7,7 @@ public abstract class MonoObserver : Component, IFluxObserver
 
     protected void RegisterEvent<TStore, TEvent>(Action<TEvent> handler) where TStore : IFluxStore where TEvent : IFluxEvent =>
         Dispatcher.RegisterObserver<TStore, TEvent>(this, handler);
+
+    protected void UnregisterEvent<TEvent>(Action<TEvent> handler) where TEvent : IFluxEvent =>
+        Dispatcher.UnregisterObserver(this, handler);
 }

@@ -51,4 +51,7 @@ public sealed class DailyPhraseDatabase
 }
 
 /// <summary>One phrase, who says it, and what it is about. The id stays with the phrase for good: players' progress refers to it.</summary>
-public sealed record DailyPhraseEntry(int ID, string Quote, string Author, string Theme, string Group);
+public sealed record DailyPhraseEntry(int ID, string Quote, string Author, string Theme, string Group)
+{
+    public int CharacterCount => Quote.Length;
+}

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Tallowmere;
 
@@ -20,10 +21,17 @@ public sealed class DailyRewardLevel
     /// <summary>What the player gets of it: hints that can't be used yet become simpler ones, or coins.</summary>
     public WSReward[] GetRewards() => WSReward.ForPlayer(reward, daily: false);
 
-    /// <summary>
-    /// Reads a day as the first form of saved games wrote it: number, solved or not, then kind and amount of each prize. What is missing
-    /// or no number keeps its value.
-    /// </summary>
+    /// <summary>The day as the first form of saved games wrote it: number, solved or not, then kind and amount of each prize.</summary>
+    public string SaveToString()
+    {
+        var text = new StringBuilder();
+        text.Append(CultureInfo.InvariantCulture, $"{index}{SPLIT}{isSolved}{SPLIT}");
+        foreach (var prize in reward)
+            text.Append(CultureInfo.InvariantCulture, $"{(int)prize.type}{SPLIT}{prize.ammount}{SPLIT}");
+        return text.ToString();
+    }
+
+    /// <summary>Reads what <see cref="SaveToString"/> wrote. What is missing or no number keeps its value.</summary>
     public void LoadFromString(string data)
     {
         var parts = data.Split(SPLIT, StringSplitOptions.RemoveEmptyEntries);

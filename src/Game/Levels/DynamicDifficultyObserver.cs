@@ -30,6 +30,15 @@ public sealed class DynamicDifficultyObserver : MonoObserver
         TellDelta(delta);
     }
 
+    /// <summary>Starts the language that is played in afresh, for trying it out.</summary>
+    public static void ResetDifficulty()
+    {
+        if (Vor.DynamicDifficultyData.GetState(ConfigData.LanguageOfPlay) is not { } state)
+            return;
+        state.Delta = state.Points = state.LevelsCompletedSinceLastCheck = 0;
+        Vor.Save();
+    }
+
     protected override void OnStart()
     {
         if (Vor.Initialized)

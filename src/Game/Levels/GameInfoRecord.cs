@@ -138,6 +138,13 @@ public sealed class GameInfoRecord
         lastWordFoundTime = lastExtraWordFoundTime = Now;
     }
 
+    public void ResetRewardedAds()
+    {
+        timeLastSawRewarded = 0;
+        watchedRewarded = 0;
+        lastWordFoundTime = Now;
+    }
+
     /// <summary>Counted tries where the mode counts them, else everything that was traced.</summary>
     public int GetNumberOfTries() =>
         nTries > 0 || mode == GameMode.Draggable ? nTries : wordsFound.Count + extraWordsFound.Count + invalidWords.Count;

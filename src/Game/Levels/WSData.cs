@@ -50,6 +50,8 @@ public sealed partial class WSData(Content content)
 
     public List<WSCategory> GetCategories() => _Categories;
 
+    public List<WSLevel> GetManualLevels() => _ManualLevels;
+
     /// <summary>Whether somebody chose the words of a board one by one.</summary>
     public bool IsMadeByHand(WSBoard board) => _ManualLevels.Exists(level => level.Words.Count == board.Words.Count && level.Words.TrueForAll(board.Words.Contains));
 

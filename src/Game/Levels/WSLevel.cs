@@ -72,6 +72,8 @@ public sealed class WSLevel(int index, WSData_Progression? progression = null)
 
     public bool HasWord(string word) => Words.Contains(word);
 
+    public bool HasExtraWord(string word) => ExtraWords.Contains(word);
+
     public List<string> GetWords()
     {
         WordCount = Words.Count;
@@ -119,6 +121,8 @@ public sealed class WSLevel(int index, WSData_Progression? progression = null)
 
     public override string ToString() =>
         $"Index: ({Index}) | Category: ({CategoryID}|{GetCategoryName()}) | _Words({Words.Count}): {string.Join(',', Words)}";
+
+    public string ToStringSimple() => $"{Index},{GetCategoryName()},{Words.Count},{string.Join(',', Words)}";
 
     private static void Replace(List<string> list, IEnumerable<string> words)
     {

@@ -31,6 +31,14 @@ public sealed class WSReward
 
     public REWARD_TYPE Type { get => type; set => type = value; }
 
+    public WALLET_TYPE ConvertToWalletType() => type switch
+    {
+        REWARD_TYPE.HINT => WALLET_TYPE.HINT,
+        REWARD_TYPE.FAN => WALLET_TYPE.FAN,
+        REWARD_TYPE.BOMB => WALLET_TYPE.BOMB,
+        _ => WALLET_TYPE.COINS,
+    };
+
     public RewardType GetRewardType() => type switch
     {
         REWARD_TYPE.HINT => RewardType.Hint,

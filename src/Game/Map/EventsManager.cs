@@ -34,6 +34,19 @@ public sealed class EventsManager : Manager<EventsManager>
 
     public bool IsAvailableFromHome() => _Store?.SearchCampaignGameManager.UnlockAllLevels == true || (IsAvailable() && Data.ShowButtonAtHome);
 
+    public bool IsAvailableFromFinish() =>
+        IsAvailable() && Data.ShowButtonAtCampaignFinish
+        && !(Data.ShowButtonOnlyIfNoBlocksGames && GetLastFloorCompleted() > 0)
+        && Vor.SessionStatsData.TotalGamesWon >= Data.MinimumSessionGamesForShowButton;
+
+    public bool IsAvailableAfterCategoryFinish() => IsAvailable() && Data.ShowButtonAtCampaignCategoryFinish;
+
+    public bool AutoExitFinishScreen() => Data.AutoExitFinish;
+
+    public bool IsOnlyAvailableOnline() => Data.OnlyAvailableWhenOnline;
+
+    public bool ShouldAutoOpenFirstLevel() => Data.AutoOpenFirstLevel && GetLastFloorCompleted() == 0;
+
     /// <summary>In the language of play, from 1; 0 for none.</summary>
     public int GetLastFloorCompleted() => Data.LastCompletedFloor.Current;
 
@@ -81,6 +94,15 @@ public sealed class EventsManager : Manager<EventsManager>
 
     /// <summary>The floor that was completed last has a medal.</summary>
     public bool IsCheckpointLevel() => GetMedalFloors().Contains(GetLastFloorCompleted() - 1);
+
+    /// <summary>The last medal brings no extra points.</summary>
+    public bool ShouldAwardExtraRadianceOnCheckpoint() =>
+        Data.AwardExtraRadianceOnCheckpoints && GetLastFloorCompleted() != GetLastMedalFloor() + 1;
+
+    /// <summary>Counted from 0; also 0 when there is none.</summary>
+    public int GetLastMedalFloor() => GetMedalFloors() is [.., var last] ? last : 0;
+
+    public int GetExtraRadiancePoints() => Data.ExtraRadiancePoints;
 
     /// <summary>Never goes back.</summary>
     public void CompleteFloor(int floor, bool save)

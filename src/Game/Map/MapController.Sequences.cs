@@ -60,6 +60,7 @@ public sealed partial class MapController
         try
         {
             yield return Wait.Frames(2);
+            Dispatcher.Dispatch(new UpdateDayNightInMapEvent());
             yield return Wait.For(sequence);
         }
         finally
@@ -79,6 +80,7 @@ public sealed partial class MapController
         _MapGenerator.CompleteCurrentButton();
         yield return Wait.Seconds(_ReturnToMapButtonDelay);
         yield return Wait.For(GoOn(level, _FillSlotOnEntryDelay));
+        Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: false));
     }
 
     private IEnumerator<Wait> RewardsWon(int level, IconButton? storeButton)
@@ -90,6 +92,7 @@ public sealed partial class MapController
         yield return Wait.Seconds(_Delay);
         yield return Wait.For(GiveRewards(LocalizationKeyEnum.FINISH_REWARD, button, storeButton));
         yield return Wait.For(GoOn(level, 0));
+        Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: false));
     }
 
     /// <summary>The medal leaves its button, and a screen lets it fly. The way goes on when it has arrived.</summary>
@@ -119,6 +122,8 @@ public sealed partial class MapController
             yield return Wait.For(GiveRewards(title, _MapGenerator.FindButton(level), storeButton));
         }
         yield return Wait.For(GoOn(level, _FlagExitDelay));
+        if (level < _MapGenerator.Layout.Buttons)
+            Dispatcher.Dispatch(new CanPlayNextMapGameEvent(WonMedal: true));
     }
 
     private IEnumerator<Wait> ExtraUnlocked(int level)
@@ -171,13 +176,13 @@ public sealed partial class MapController
             TitleKey = title,
             TryShowBonusCollectButton = true,
             OldScreen = ScreenIDs.MAP_SCREEN,
-            OnScreenPop = rewards =>
+            OnScreenPop = seen =>
             {
                 // The map may have been left meanwhile, and everything paid.
                 if (_unpaid.Count > 0)
                 {
                     _unpaid.Clear();
-                    _unpaid.AddRange(rewards);
+                    _unpaid.AddRange(seen.Rewards);
                 }
                 isSeen = true;
             },

@@ -36,6 +36,9 @@ public interface IGameManager
     /// <summary>The number of the level in play within its mode.</summary>
     int GetLevelIndex();
 
+    /// <summary>The number that a board and its bonus words are drawn from.</summary>
+    int GetBoardGenerationSeed();
+
     /// <summary>The word of the level that was traced, as the level spells it; empty when there is none.</summary>
     (string word, bool alreadyFound) OnWordSelected(string selectedWord);
 

@@ -47,6 +47,8 @@ public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFlu
     public List<AvatarEnum> GetAllWinnableAvatares() => GetAllAvatars().FindAll(avatar =>
         avatar != AvatarEnum.BaseBrain && avatar != Data.NextAvatarReward && !Data.UnlockedAvatars.Contains(avatar));
 
+    public bool HasAnyWinnableAvatar() => GetAllWinnableAvatares().Count > 0;
+
     public int GetCurrentRequiredWords() => Data.GetCurrentRequiredWords(Rules.progression, Rules.first_level_exception);
 
     private void FindDrawings()

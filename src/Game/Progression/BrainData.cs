@@ -40,6 +40,8 @@ public sealed class BrainData
 
     public bool DailyThresholdMet { get => _DailyThresholdMet; set => _DailyThresholdMet = value; }
 
+    public LocalizationKeyEnum OldEnergyNickname { get => _OldEnergyNickname; set => _OldEnergyNickname = value; }
+
     /// <summary>The part of the nickname that follows the mood.</summary>
     public LocalizationKeyEnum EnergyNickname
     {

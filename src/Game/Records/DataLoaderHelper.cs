@@ -39,6 +39,9 @@ public static class DataLoaderHelper
         return (days, Time(file, "daily_reward_time", Now.Date), Number(file, "current_daily_reward"));
     }
 
+    /// <summary>When coins were last earned with an advertisement.</summary>
+    public static DateTime ConvertStoreManagerData() => Time(ConvertData("store_manager"), "ad_watched_time", Now.Date.AddDays(-1));
+
     /// <summary>Amounts by the names of <see cref="WALLET_TYPE"/>.</summary>
     public static Dictionary<string, int> ConvertWalletManagerData()
     {
@@ -51,6 +54,16 @@ public static class DataLoaderHelper
 
     /// <summary>The day of the year of the last invitation, -1 for none.</summary>
     public static int ConvertSharedButtonsData() => Number(ConvertData("top_bar"), "last_invite", -1);
+
+    /// <summary>What the tutorial had noted, as it stands; null for nothing.</summary>
+    public static JsonObject? ConvertOnBoardingData() => ConvertData("onboarding_manager");
+
+    /// <summary>The levels of the daily challenge as they stand, when it was played, and when it last paid coins.</summary>
+    public static (JsonArray levels, DateTime played, DateTime coinsAdded) ConvertDailyManagerData()
+    {
+        var file = ConvertData("daily_manager");
+        return (Entries(file, "daily_progression"), Time(file, "currentTime", Now), Time(file, "coinsAdded", Now));
+    }
 
     public static (int lastLevel, bool unlockAll) ConvertCampaignManagerData()
     {

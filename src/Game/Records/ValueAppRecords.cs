@@ -37,6 +37,8 @@ public sealed class BoolAppRecord : ValueAppRecord<bool>;
 
 public sealed class IntAppRecord : ValueAppRecord<int>;
 
+public sealed class LongAppRecord : ValueAppRecord<long>;
+
 public sealed class FloatAppRecord : ValueAppRecord<float>;
 
 public sealed class StringAppRecord : BaseAppRecord<string>

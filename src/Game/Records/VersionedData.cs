@@ -10,3 +10,6 @@ public abstract class VersionedData
 
 /// <summary>Base of versioned settings from outside.</summary>
 public abstract class BaseRemoteConfig : VersionedData;
+
+/// <summary>Base of versioned data of the player.</summary>
+public abstract class BaseLocalData : VersionedData;

@@ -4,12 +4,14 @@ namespace ZuzoroRividaDuv;
 // content/config/remote.json.
 public sealed partial class Vor
 {
+    public static RC_IDFA IDFA => Value<RC_IDFA>();
     public static string ABTest => Value<string>();
     public static RC_Ads ads => Value<RC_Ads>();
     public static RC_AdsInterstitialsMap ads_interstitials_map => Value<RC_AdsInterstitialsMap>();
     public static AdKvpConfig AdKvpConfig => Value<AdKvpConfig>();
     public static AdMobMediatorConfig AdMobMediatorConfig => Value<AdMobMediatorConfig>();
     public static CloudXMediatorConfig CloudXMediatorConfig => Value<CloudXMediatorConfig>();
+    public static RC_AdsMediations ads_mediation => Value<RC_AdsMediations>();
     public static RC_AdsMediations ads_mediations => Value<RC_AdsMediations>();
     public static AdTimingConfig AdTimingConfig => Value<AdTimingConfig>();
     public static RC_AppHarbr app_harbr => Value<RC_AppHarbr>();
@@ -52,12 +54,14 @@ public sealed partial class Vor
 
     private void AddRemoteRecords()
     {
+        Setting<RC_IDFAAppRecord>(nameof(IDFA));
         Setting<StringAppRecord>(nameof(ABTest));
         Setting<RC_AdsAppRecord>(nameof(ads));
         Setting<RC_AdsInterstitialsMapAppRecord>(nameof(ads_interstitials_map));
         Setting<AdKvpConfigAppRecord>(nameof(AdKvpConfig));
         Setting<AdMobMediatorConfigAppRecord>(nameof(AdMobMediatorConfig));
         Setting<CloudXMediatorConfigAppRecord>(nameof(CloudXMediatorConfig));
+        Setting<RC_AdsMediationsAppRecord>(nameof(ads_mediation));
         Setting<RC_AdsMediationsAppRecord>(nameof(ads_mediations));
         Setting<AdTimingConfigAppRecord>(nameof(AdTimingConfig));
         Setting<RC_AppHarbrAppRecord>(nameof(app_harbr));

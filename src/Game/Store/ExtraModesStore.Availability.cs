@@ -42,6 +42,10 @@ public sealed partial class ExtraModesStore
 
     public bool CanShowCompetitveMode() => IsCompetitiveModeAvailable() && CanPlayCompetitiveLevel();
 
+    public bool CanShowBlocksMode() => IsBlocksModeAvailable() && CanPlayBlocksLevel();
+
+    public bool CanShowDraggableMode() => IsDraggableModeAvailable() && CanPlayDraggableLevel();
+
     /// <summary>The mode in play is one of these, and has another level that waits.</summary>
     public bool HasAnyCurrentExtraModeLevels() => ModeOf(Game.GetCurrentGameMode()) is { } mode && User.GetExtraModeLevels(mode) > 0
         && Game.CurrentGameManager is BaseGameManager { IsExhausted: false };
@@ -77,6 +81,8 @@ public sealed partial class ExtraModesStore
         return false;
     }
 
+    public bool WillUnlockNewGameMode() => TryGetUnlockingGameMode(out _);
+
     /// <summary>The map shows the new mode.</summary>
     public bool ReturnToHomeOnNewGameModeUnlock() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 0 };
 
@@ -89,7 +95,7 @@ public sealed partial class ExtraModesStore
     public bool ShouldShowPopupOnFirstExtraModeGame() => Vor.RC_ExtraModesOnBoarding is { is_enabled: true, mode: 2 };
 
     /// <summary>A mode without a screen is not there, whatever the settings say: nothing shall promise it.</summary>
-    private bool CanBePlayed(UIScreen.ID screen) => App.Templates.Has(screen.name);
+    private bool CanBePlayed(UIScreen.ID screen) => App.Templates.Has(screen.defaultTemplateName);
 
     private static Availability GateOf(ExtraGameModes mode) => mode switch
     {

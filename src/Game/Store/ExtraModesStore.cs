@@ -39,6 +39,14 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
     /// <summary>The next level of the campaign that unlocks one of the mode; 0 when there is none.</summary>
     public int GetNextUnlockModeLevel(ExtraGameModes mode) => _Unlocks.NextOf(mode, CampaignProgress);
 
+    /// <summary>The campaign level beside which a waiting level of the mode stands; -1 when there aren't so many.</summary>
+    /// <param name="level">Its place among those that wait, from 1.</param>
+    public int GetExtraModeOriginalUnlockLevel(ExtraGameModes mode, int level)
+    {
+        var waiting = User.GetExtraModeAllLevels(mode);
+        return level >= 1 && level <= waiting.Count ? waiting[level - 1] : -1;
+    }
+
     /// <summary>The number with which the mode's next level starts.</summary>
     public int GetExtraModeLevelIndex(ExtraGameModes mode) => mode switch
     {

@@ -10,6 +10,8 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
 
     int? IPlayProgress.LastCompletedCampaignLevel => SearchCampaignGameManager.LastCompletedLevelNumber;
 
+    int? IPlayProgress.LastCompletedCompetitiveLevel => SearchCompetitiveGameManager.LastCompletedLevelNumber;
+
     bool IPlayProgress.IsExtraModeAvailable(UserData.ExtraGameModes mode) =>
         ExtraModesStore.HasInstance && ExtraModesStore.Instance.IsModeAvailable(mode);
 
@@ -17,6 +19,11 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
     public int GetNextCampaignLevel() => SearchCampaignGameManager.LastCompletedLevelNumber + 1;
 
     public int GetNextCompetitiveCampaignLevel() => SearchCompetitiveGameManager.LastCompletedLevelNumber + 1;
+
+    /// <summary>The level after the one that the campaign played last.</summary>
+    public int GetNextCampaignLevelIndex() => SearchCampaignGameManager.GetLevelIndex() + 1;
+
+    public int GetNextQuotesLevelIndex() => SearchQuotesGameManager.GetLevelIndex() + 1;
 
     /// <summary>The level that a mode plays, or played last.</summary>
     public int GetModeLevel(GameMode mode) => ManagerOf(mode).GetLevelIndex();
@@ -53,6 +60,8 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
 
     public WSChapter? GetChapterForLevel(int level) => LevelContent.Current.SearchData.GetChapterForLevel(level);
 
+    public WSChapter? GetCurrentChapter() => GetChapterForLevel(SearchCampaignGameManager.GetLevelIndex());
+
     public WSSubChapter? GetModeSubChapter(GameMode mode) => ManagerOf(mode).CurrentSubChapter;
 
     /// <summary>The part of the campaign that is being played; null when the mode in play has none.</summary>
@@ -63,9 +72,15 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
     public WSSubChapter? GetSubChapterForCurrentLevel() =>
         GetSubChapterForLevel(CurrentGameManager == null ? GetNextCampaignLevel() : GetNextLevelIndex());
 
+    /// <summary>What comes after the part in which the next level lies.</summary>
+    public WSSubChapter? GetNextSubChapter() =>
+        CurrentGameManager != null && GetSubChapterForCurrentLevel() is { } current ? GetSubChapterForLevel(current.EndLevel + 1) : null;
+
     /// <summary>Whether a level lies where the next level of the campaign does.</summary>
     public bool IsCurrentSubChapter(int level) =>
         level > 0 && GetSubChapterForLevel(level) is { } part && ReferenceEquals(part, GetSubChapterForLevel(GetNextCampaignLevel()));
+
+    public string GetCurrentCategoryID() => GetSubChapterForCurrentLevel()?.ID ?? "";
 
     public string GetCurrentCategoryTitle() => TitleOf(GetSubChapterForCurrentLevel());
 

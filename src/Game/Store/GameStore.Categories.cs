@@ -15,6 +15,8 @@ public sealed partial class GameStore
 
     public bool IsSubChapterLocked(WSSubChapter part) => SearchCampaignGameManager.IsSubChapterLocked(part);
 
+    public int GetSubChaptersLocked(WSChapter chapter) => chapter.SubChapters.FindAll(IsSubChapterLocked).Count;
+
     public int GetSubCategoriesCompletedInChapter(GameMode mode, WSChapter chapter) =>
         chapter.SubChapters.FindAll(part => IsSubChapterCompleted(mode, part)).Count;
 

@@ -14,6 +14,11 @@ public sealed partial class GameStore
     /// <summary>The level in play, from 1; 1 when none is.</summary>
     public int GetCurrentDailyLevel() => DailyGameManager.GetLevelIndex() + 1;
 
+    public DailyLevel? GetNextDailyLevel() => DailyGameManager.GetNextLevel();
+
+    /// <summary>The next level, from 1; 0 after the last.</summary>
+    public int GetNextDailyLevelIndex() => GetNextDailyLevel() is { } next ? next.index + 1 : 0;
+
     public int GetTotalDailySteps() => DailyGameManager.LevelCount;
 
     /// <summary>What the level in play, or else the next one, is worth to this player; null when all are won.</summary>
@@ -41,6 +46,8 @@ public sealed partial class GameStore
     public void ForceNextDailyQuote() => HiddenPhraseHandler.DebugAssignNextUnusedQuote();
 
     public void ResetDailyQuoteHistory() => HiddenPhraseHandler.DebugClearPlayedQuotes();
+
+    public void CompleteDailyChallenge() => DailyGameManager.DebugComplete(DailyGameData.LevelCount);
 
     public void CollectDailyChallengeTo6Day() => DailyGameManager.DebugComplete(DailyGameData.LevelCount - 1);
 

@@ -69,6 +69,8 @@ public sealed partial class GameStore
 
     public string GetTimeUntilNextReward() => Utilities.FormatTimeSpan(GetTimeUntilNextRewardTimeSpan(), true);
 
+    public string GetTimeLeftForNextReward() => Utilities.FormatTimeSpan(GetTimeLeftForNextRewardTimeSpan(), true);
+
     public string GetTimeUntilNextRewardSmall() => Utilities.FormatTimeSpanLimited(GetTimeUntilNextRewardTimeSpan());
 
     private static TimeSpan WholeSeconds(TimeSpan time) => TimeSpan.FromSeconds((long)time.TotalSeconds);

@@ -13,6 +13,9 @@ public sealed partial class GameStore
     /// <summary>The points that its speed brought besides.</summary>
     public int LastSpeedBonus { get; private set; }
 
+    /// <summary>How much harder than usual the last finished level was.</summary>
+    public int GetDifficultyDeltaForLastScore() => _DifficultyDeltaForScore;
+
     /// <summary>The board has celebrated: the level ends.</summary>
     public void FinishGame() => Run(_FinishGameTask, FinishNextFrame());
 

@@ -46,6 +46,9 @@ public sealed partial class GameStore
     public bool InSearchXPWordsMode =>
         InSearchCampaignMode && SearchCampaignGameManager.ActiveGameVariant == GameVariant.XPWords && Vor.RC_SearchAvatarWords.is_available;
 
+    /// <summary>The saying in play is a proverb.</summary>
+    public bool InIdiomsMode => InQuotesMode && GetCurrentLevelAuthor() == LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.PROVERB);
+
     /// <summary>The mode of the level in play. Before the first level it is the campaign.</summary>
     public GameMode GetCurrentGameMode() =>
         InBlocksCampaignMode ? GameMode.BlocksCampaign
@@ -71,6 +74,8 @@ public sealed partial class GameStore
         GameMode.Connect => ScreenIDs.WORD_CONNECT_SCREEN,
         _ => ScreenIDs.GAME_SCREEN,
     };
+
+    public SearchGameManager? GetCurrentSearchManager() => CurrentGameManager as SearchGameManager;
 
     public BlocksGameManager? GetCurrentBlocksManager() => CurrentGameManager as BlocksGameManager;
 

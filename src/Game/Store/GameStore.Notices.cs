@@ -95,7 +95,7 @@ public sealed partial class GameStore
         AutoCollect = true,
         TitleKey = LocalizationKeyEnum.DAILY_REWARD,
         OldScreen = ScreenIDs.HOME_SCREEN,
-        OnScreenPop = rewards => PayOwed(OwedFor.Notice, rewards),
+        OnScreenPop = seen => PayOwed(OwedFor.Notice, seen.Rewards),
     }.Open();
 
     private void PlayNextLevel()
@@ -119,7 +119,7 @@ public sealed partial class GameStore
 
     private void OpenIfThere(UIScreen.ID screen, UIScreen.Data? data)
     {
-        if (App.Templates.Has(screen.name))
+        if (App.Templates.Has(screen.defaultTemplateName))
             UIManager.Instance.QueuePush(screen, data);
     }
 }

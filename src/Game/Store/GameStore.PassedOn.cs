@@ -21,6 +21,7 @@ public sealed partial class GameStore
         RegisterEvent<HintRotateEvent>();
         RegisterEvent<LastBoardCellAnimationEvent>();
         RegisterEvent<SearchBoardCellsInitialized>();
+        RegisterEvent<SetCameraZEvent>();
         RegisterEvent<SetSelectedWordEvent>();
         RegisterEvent<ClearSelectedWordEvent>();
         RegisterEvent<FinishScreenShowing>();
@@ -48,6 +49,7 @@ public sealed partial class GameStore
         RegisterEvent<WordLetterBurstEvent>();
         RegisterEvent<WordFoundFinishedEvent>();
         RegisterEvent<PlayBlocksGameFinishAnimationEvent>();
+        RegisterEvent<SetBlocksBoardPositionEvent>();
 
         // The tutorial
         RegisterEvent<OnBoardingStepStartedEvent>();
@@ -58,8 +60,11 @@ public sealed partial class GameStore
         // The player and the map, and the light of the hour
         RegisterEvent<ResourceUpdateEvent>();
         RegisterEvent<ShowLoginFacebookEvent>();
+        RegisterEvent<FinishedMapEntryEvent>();
+        RegisterEvent<CanPlayNextMapGameEvent>();
         RegisterEvent<WinMedalEvent>();
         RegisterEvent<UnlockNextButtonAfterMedal>();
+        RegisterEvent<UpdateDayNightInMapEvent>();
         RegisterEvent<UpdateDayNightCycleEvent>();
         RegisterEvent<DebugDayNightCycleEvent>();
         RegisterEvent<LevelButtonsEnabledEvent>();
@@ -79,6 +84,8 @@ public sealed partial class GameStore
         RegisterEvent<ShowMenuTransitionEvent>();
         RegisterEvent<HideMenuTransitionEvent>();
         RegisterEvent<ChangeBackgroundEvent>();
+        RegisterEvent<ForceDailyBackgroundEvent>();
+        RegisterEvent<ForceUpdateBackgroundEvent>();
         RegisterEvent<ScreenshotShowEvent>();
         RegisterEvent<ScreenshotHideEvent>();
         RegisterEvent<ScreenshotTextureCreatedEvent>();

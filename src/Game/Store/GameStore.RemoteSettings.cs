@@ -21,7 +21,7 @@ public sealed partial class GameStore
         Vor.Save();
     }
 
-    /// <summary>A hint that the settings don't name keeps what it has.</summary>
+    /// <summary>One price is shown and paid. A hint that the settings don't name keeps what it has.</summary>
     private void UpdateHintsInfo()
     {
         foreach (var hint in Vor.hints.hints)
@@ -29,17 +29,17 @@ public sealed partial class GameStore
             switch (hint.name)
             {
                 case "HINT":
-                    ConfigData.CoinCostPerHint = hint.cost;
+                    ConfigData.CoinCostPerHint = ConfigData.HintBuyCost = hint.cost;
                     ConfigData.HintInitialAmount = hint.initial_amount;
                     ConfigData.HintAvailability.CopyFrom(hint.availability_conditions);
                     break;
                 case "FAN":
-                    ConfigData.CoinCostPerFanHint = hint.cost;
+                    ConfigData.CoinCostPerFanHint = ConfigData.FanBuyCost = hint.cost;
                     ConfigData.FanInitialAmount = hint.initial_amount;
                     ConfigData.FanAvailability.CopyFrom(hint.availability_conditions);
                     break;
                 case "BOMB":
-                    ConfigData.CoinCostPerBombHint = hint.cost;
+                    ConfigData.CoinCostPerBombHint = ConfigData.BombBuyCost = hint.cost;
                     ConfigData.BombInitialAmount = hint.initial_amount;
                     ConfigData.BombHintAvailability.CopyFrom(hint.availability_conditions);
                     break;
@@ -50,17 +50,17 @@ public sealed partial class GameStore
             switch (hint.name)
             {
                 case "SHUFFLE":
-                    BlocksConfigData.CoinCostPerShuffle = hint.cost;
+                    BlocksConfigData.CoinCostPerShuffle = BlocksConfigData.ShuffleBuyCost = hint.cost;
                     BlocksConfigData.ShuffleInitialAmount = hint.initial_amount;
                     BlocksConfigData.ShuffleAvailability.CopyFrom(hint.availability_conditions);
                     break;
                 case "LETTER":
-                    BlocksConfigData.CoinCostPerLetter = hint.cost;
+                    BlocksConfigData.CoinCostPerLetter = BlocksConfigData.LetterBuyCost = hint.cost;
                     BlocksConfigData.LetterInitialAmount = hint.initial_amount;
                     BlocksConfigData.LetterAvailability.CopyFrom(hint.availability_conditions);
                     break;
                 case "TILE":
-                    BlocksConfigData.CoinCostPerTile = hint.cost;
+                    BlocksConfigData.CoinCostPerTile = BlocksConfigData.TileBuyCost = hint.cost;
                     BlocksConfigData.TileInitialAmount = hint.initial_amount;
                     BlocksConfigData.TileAvailability.CopyFrom(hint.availability_conditions);
                     break;
@@ -73,6 +73,7 @@ public sealed partial class GameStore
         var (inGame, afterLevel) = (Vor.rewarded_ads.game, Vor.rewarded_ads.level_completed);
         ConfigData.RewardAdGame_Coins.SetValues(inGame.coins_v2);
         ConfigData.RewardLevelCompleteAd_Coins.SetValues(afterLevel.coins_v2);
+        ConfigData.RewardedNotEnoughCoins_Coins.SetValues(Vor.rewarded_ads.not_enouch_coins.coins_v2);
         ConfigData.Ads_Availability_Rewarded = new Availability
         {
             session = Math.Min(inGame.availability_conditions.session, afterLevel.availability_conditions.session),
@@ -127,6 +128,9 @@ public sealed partial class GameStore
             ConfigData.Backgrounds_ShowedMessage_NoInternet = false;
     }
 
-    private void UpdateDictionary() =>
+    private void UpdateDictionary()
+    {
         ConfigData.Dictionaries_LanguagesEnabled = Vor.dictionary.languages_enabled.ConvertAll(language => language.ToLowerInvariant());
+        ConfigData.Dictionaries_LanguagesDisabled = [.. Vor.dictionary.languages_disabled];
+    }
 }

@@ -68,7 +68,7 @@ public sealed partial class GameStore
         RegisterInterruptedWin();
         PayWhatWasCutOff();
         FollowDay();
-        RepairWordsFound();
+        RepairTotals();
         LocalPushManager.Instance.Initialize();
         UpdateLocalPushNotifications();
         if (AuthManager.Instantiated)
@@ -94,7 +94,7 @@ public sealed partial class GameStore
     /// <summary>Who is here for the first time plays at once: the splash uncovers the first level. Home comes after the first levels.</summary>
     private async Task BeginFirstGame()
     {
-        if (Vor.init_language.is_available && App.Templates.Has(ScreenIDs.INITIAL_LANGUAGE_SCREEN.name))
+        if (Vor.init_language.is_available && App.Templates.Has(ScreenIDs.INITIAL_LANGUAGE_SCREEN.defaultTemplateName))
             await AskForLanguage();
         Dispatcher.Dispatch(new StartCampaignGameEvent(1, StartGameMode.FirstGame));
         await Frames.Until(static () => UIManager.Instance.GetTopScreen() != null);
@@ -124,9 +124,10 @@ public sealed partial class GameStore
         HandleOpenFromLocalPush(notice);
     }
 
-    /// <summary>Saves from before words were counted have none, though the player has come far.</summary>
-    private void RepairWordsFound()
+    /// <summary>Saves from before there were such totals have none, though the player has come far.</summary>
+    private void RepairTotals()
     {
+        Vor.UserData.ProcessBackupPoints(SearchCampaignGameManager.GetProgress());
         var played = SearchCampaignGameManager.LastCompletedLevelNumber;
         if (Vor.UserData.WordsFound > 0 || played == 0)
             return;

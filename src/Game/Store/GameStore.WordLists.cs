@@ -14,7 +14,7 @@ public sealed partial class GameStore
     /// <summary>The words of the blocks level in play: all of a saying in its order, or those of a theme mixed by length.</summary>
     public WordDistribution GetBlocksTopWordsDistribution(int maxLines)
     {
-        var words = InQuotesMode ? GetCurrentBlocksLevelAllWords() : Utilities.EvenlyDistributeWords(GetBlocksCurrentLevelWords());
+        var words = InQuotesMode ? GetCurrentBlocksLevelAllWords() : Utilities.EvenlyDistributeWords(GetBlocksCurrentLevelWords(), 0, -1);
         return WordListLayout.DistributeBlocks(words, maxLines, InQuotesMode ? LettersPerQuoteLine : LettersPerBlocksLine);
     }
 
@@ -28,7 +28,7 @@ public sealed partial class GameStore
             return WordDistribution.Empty;
         var words = InSearchHiddenPhraseMode ? level.AllWords
             : InQuotesMode || LevelContent.Current.SearchData.IsMadeByHand(level) ? board.GetWords()
-            : Utilities.EvenlyDistributeWords(board.GetWords());
+            : Utilities.EvenlyDistributeWords(board.GetWords(), 0, -1);
         var lineLength = InSearchHiddenWordsMode || InSearchXPWordsMode ? LettersPerLineWithMarks : LettersPerLine;
         return WordListLayout.Distribute(words, maxLines, lineLength, InSearchXPWordsMode ? AvatarStore.GetXPWordsForLevel(GetCurrentLevelIndex(), level) : null);
     }

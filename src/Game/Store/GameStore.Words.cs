@@ -59,6 +59,8 @@ public sealed partial class GameStore
     public Board.WordPlacement? GetBoardFirstReverseWord(bool includeFound) =>
         FindWord(includeFound, static word => word.verticalDirection == -1 || word.horizontalDirection == -1);
 
+    public string GetBoardFirstNonFoundWord() => GetCurrentLevelFirstWordNotFound()?.word ?? "";
+
     /// <summary>The language has this word among its bonus words. Rare short ones, of which any board is full, count only on the letter wheel.</summary>
     public bool IsExtraWord(string word)
     {

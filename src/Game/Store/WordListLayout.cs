@@ -17,6 +17,8 @@ public static class WordListLayout
 
     private const int FewWords = 2;
     private const int ShortWord = 6;
+    private const int LongWord = 10;
+    private const int ManyLetters = 50;
     private const int LargeLetters = 55;
     private const int SmallLetters = 50;
 
@@ -51,6 +53,41 @@ public static class WordListLayout
             perLine = Round((float)lineLength / longest);
         var grown = Grow(perLine, words.Count, maxLines);
         return new WordDistribution(words, longest, grown, lineLength - (grown - perLine));
+    }
+
+    /// <summary>Puts words on lines one after the other.</summary>
+    /// <param name="place">Gets each word with its line, and whether the whole list fits comfortably.</param>
+    /// <returns>Whether it does.</returns>
+    public static bool FillLines(WordDistribution list, int lines, int maxCharacters, int wordsPerLine, Action<string, int, bool> place)
+    {
+        var total = 0;
+        foreach (var word in list.Words)
+            total += word.Length;
+        var fits = LinesOf(list.Words, wordsPerLine, lines, maxCharacters).Count == list.Words.Count;
+        var isComfortable = fits && total < ManyLetters && list.Longest <= LongWord;
+        var limit = total >= ManyLetters ? maxCharacters + 3 : fits ? maxCharacters : maxCharacters + 1;
+        var placed = LinesOf(list.Words, wordsPerLine, lines, limit);
+        for (var i = 0; i < placed.Count; i++)
+            place(list.Words[i], placed[i], isComfortable);
+        return isComfortable;
+    }
+
+    /// <summary>The line of each word; words that find none are left out.</summary>
+    private static List<int> LinesOf(List<string> words, int wordsPerLine, int lines, int maxCharacters)
+    {
+        var found = new List<int>();
+        var (line, count, length) = (0, 0, 0);
+        foreach (var word in words)
+        {
+            if (count == wordsPerLine || length + word.Length > maxCharacters)
+                (line, count, length) = (line + 1, 0, 0);
+            if (line >= lines)
+                break;
+            found.Add(line);
+            count++;
+            length += word.Length;
+        }
+        return found;
     }
 
     private static (int Longest, float Average) Measure(List<int> lengths)

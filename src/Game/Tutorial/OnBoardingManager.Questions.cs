@@ -15,6 +15,8 @@ public sealed partial class OnBoardingManager
 
     public bool IsShowingStep(STEP_V2 step) => _Enabled && Find(step) is { IsShowing: true };
 
+    public bool IsAtLastSubStep(STEP_V2 step) => _Enabled && _CurrentStep is { IsAtLastSubStep: true } current && current.Step == step;
+
     /// <summary>Letters may be dragged over now: not in the moment between two parts of a step.</summary>
     public bool CanInteractWithGame() => !_Enabled || _CurrentStep is not { IsMidSubStep: true };
 

@@ -13,7 +13,7 @@ public sealed partial class OnBoardingStep
     private int _messages;
 
     /// <summary>The screen that speaks for this step is there.</summary>
-    internal bool HasScreen => MessageScreen is not { } screen || manager.App.Templates.Has(screen.name);
+    internal bool HasScreen => MessageScreen is not { } screen || manager.App.Templates.Has(screen.defaultTemplateName);
 
     private UIScreen.ID? MessageScreen => settings.Message switch
     {

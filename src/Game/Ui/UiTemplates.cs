@@ -61,7 +61,7 @@ public static class UiTemplates
     }
 
     /// <summary>Registers a screen under its identifier. The builder gets a node that fills the view and puts the screen on it.</summary>
-    public static void AddScreen(this Templates templates, UIScreen.ID id, Action<Node> build) => templates.Add(id.name, node =>
+    public static void AddScreen(this Templates templates, UIScreen.ID id, Action<Node> build) => templates.Add(id.defaultTemplateName, node =>
     {
         node.Stretch();
         node.Layer = Constants.UI_LAYER;

@@ -17,8 +17,8 @@ public sealed class AudioManagerTests : IAsyncLifetime
     {
         Write("music/Music_Home", "loop\npure | a4 |");
         Write("music/Music_Game", "loop\npure | a5 | c6 |");
+        Write("music/Music_Home.alternative", "loop\npure | a6 |");
         Write("ambient/Ambient_Night", "loop\npure | a6 |");
-        Write("ambient/Ambient_Radiance_Light", "loop\npure | a4 |");
         Write("sfx/Letter_Correct", "beats 0.2\npure | c4 |");
         Write("sfx/Coins", "beats 0.1\npure | a4 |");
         Write("sfx/Coins.2", "beats 0.1\npure | a5 |");
@@ -28,7 +28,6 @@ public sealed class AudioManagerTests : IAsyncLifetime
             Music_Home      in 0  out 1
             Music_Game      in 0  out 0
             Ambient_Night   in 0  out 0
-            Ambient_Radiance_Light  in 0  out 0
             Letter_Correct  last-pitch 2..2
             Board_Click     steps 6
             Word_Shake      low-pass 60
@@ -161,6 +160,21 @@ public sealed class AudioManagerTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Music_has_another_face_where_there_is_a_score_for_it()
+    {
+        AudioManager.Instance.SetAlternativeClips(true);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Game);
+        Assert.Equal([Game], Heard());
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        Assert.Equal([Night], Heard());
+        AudioManager.StopAllMusic();
+        Pass(1);
+        AudioManager.Instance.SetAlternativeClips(false);
+        AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        Assert.Equal([Home], Heard());
+    }
+
+    [Fact]
     public void A_sound_is_played_as_its_profile_says()
     {
         AudioManager.PlaySFX(SFXKeysEnum.Letter_Correct);
@@ -169,12 +183,13 @@ public sealed class AudioManagerTests : IAsyncLifetime
         AudioManager.PlaySFX(SFXKeysEnum.Word_Shake);
         Assert.InRange(Loudness(Letter) / plain, 0.01, 0.1);
 
+        AudioManager.Instance.SetAlternativeClips(true);
         AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
-        var music = Loudness(Home);
+        var music = Loudness(Night);
         AudioManager.StopAllMusic();
         Pass(1);
-        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Radiance_Light);
-        Assert.Equal(0.5, Loudness(Home) / music, 0.02);
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
+        Assert.Equal(0.5, Loudness(Night) / music, 0.02);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class BootTests : IDisposable
         Launch();
         Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Close();
-        Launch(templates => templates.Remove(ScreenIDs.HOME_SCREEN.name));
+        Launch(templates => templates.Remove(ScreenIDs.HOME_SCREEN.defaultTemplateName));
         Assert.True(_host.AdvanceUntil(() => _host.Find("BootFailure") != null, 3));
         Close();
 
@@ -109,7 +109,7 @@ public sealed class BootTests : IDisposable
             ("DailyMissionsData", "_ActiveMissions", "[null]"),
             ("DailyPhraseProgressData", "_Languages", "[null]"),
             ("ConfigData", "_rewardAdGame_Coins", """{"values":[null],"counter":0}"""),
-            ("ConfigData", "_rewardLevelCompleteAd_Coins", """{"values":null,"counter":0}"""),
+            ("ConfigData", "_rewardAdStore_Coins", """{"values":null,"counter":0}"""),
         })
         {
             var text = JsonNode.Parse(texts[records.IndexOf(record)]!.GetValue<string>())!;

@@ -109,13 +109,14 @@ public sealed class CoinTests : GameTest
     [InlineData(500, 600, 10)]
     [InlineData(500, 505, 1)]
     [InlineData(1000, 2000, 25)]
-    public void Rich_players_see_fewer_coins(int from, int to, int expected) => Assert.Equal(expected, CoinAnimationControllerV2.CountCoins(from, to - from));
+    public void Rich_players_see_fewer_coins(int from, int to, int expected) => Assert.Equal(expected, _coins.CountCoins(from, to - from));
 
     [Fact]
     public void A_cloud_has_as_many_coins_as_the_machine_can_carry()
     {
         _coins.SetParticleCountRange(1, 3 * 5);
-        Assert.Equal((3, 5, 8, 15), (_coins.CountParticles(3), _coins.CountParticles(20), _coins.CountParticles(100), _coins.CountParticles(900)));
+        Assert.Equal((3, 8, 15), (_coins.CountParticles(3, false), _coins.CountParticles(100, false), _coins.CountParticles(900, false)));
+        Assert.Equal(4, _coins.CountParticles(4, useRealCoinAmount: true));
     }
 
     private void Open()

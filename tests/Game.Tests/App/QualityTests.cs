@@ -64,6 +64,29 @@ public sealed class QualityTests : GameTest
         Assert.Equal(rateWithout, App.TargetFrameRate);
     }
 
+    [Fact]
+    public void Three_slow_looks_in_a_row_lower_the_level_but_never_to_none()
+    {
+        var manager = Begin(2500);
+        manager._FPSDecreaseCheck = true;
+        manager.InitializeFPSCheck();
+        foreach (var rate in new[] { 34, 34, 40, 34, 34 })
+            Run(rate);
+        manager.ApplyPendingQualityChange();
+        Assert.Equal(QualityLevel.Low, manager.QualityLevel);
+        Run(34);
+        manager.ApplyPendingQualityChange();
+        Assert.Equal(QualityLevel.Very_Low, manager.QualityLevel);
+        manager.ApplyPendingQualityChange();
+        Assert.Equal(QualityLevel.Very_Low, manager.QualityLevel);
+
+        void Run(int rate)
+        {
+            for (var i = 0; i < 5 * rate; i++)
+                App.Step(1.0 / rate);
+        }
+    }
+
     private QualityManager Begin(int memory, string graphics = "")
     {
         (App.Device.MemoryMegabytes, App.Device.GraphicsName) = (memory, graphics);

@@ -83,7 +83,7 @@ public class WSBoardTests : GameTest
     public void A_seed_gives_a_level_the_same_letters_for_ever(int seed, int delta, string words, string letters)
     {
         Vor.Initialize(autoRemoteFetch: false);
-        Vor.DynamicDifficultyData.GetState("en")!.Delta = delta;
+        Vor.DynamicDifficultyData.SetDelta("en", delta);
         var level = new WSBoard { GridSize = new GridSize(7, 8), Words = [.. words.Split(' ')], ExtraWords = ["TEA", "OAK"] };
         Assert.Equal(letters, BoardCreatorTests.Lines(level.GenerateBoardNow(seed)!));
     }
@@ -102,7 +102,7 @@ public class WSBoardTests : GameTest
         Vor.Initialize(autoRemoteFetch: false);
         var level = new WSBoard { GridSize = new GridSize(8, 9), Words = ["OWL", "FERN", "BADGER"] };
         var usual = level.GenerateBoardNow(3)!;
-        Vor.DynamicDifficultyData.GetState("en")!.Delta = -5;
+        Vor.DynamicDifficultyData.SetDelta("en", -5);
         var easy = level.GenerateBoardNow(3)!;
 
         Assert.Equal(usual.wordPlacements.ConvertAll(word => word.startingPosition), easy.wordPlacements.ConvertAll(word => word.startingPosition));

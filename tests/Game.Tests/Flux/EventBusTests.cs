@@ -22,6 +22,28 @@ public sealed class EventBusTests : GameTest
     }
 
     [Fact]
+    public void Every_event_of_the_game_has_a_channel() =>
+        Assert.Equal(FluxManager.EventTypes, new List<Type>(FluxManager.Dispatchers).ConvertAll(channel => channel.GetGenericArguments()[0]));
+
+    [Fact]
+    public void Who_comes_or_goes_during_a_delivery_counts_from_the_next_one()
+    {
+        Listener<Bakery>? late = null;
+        var first = new Listener<Bakery>("first", _heard);
+        var leaving = new Listener<Bakery>("leaving", _heard);
+        first.Then = amount =>
+        {
+            leaving.Leave();
+            late ??= new Listener<Bakery>("late", _heard);
+            // A delivery within the delivery has its own list.
+            if (amount == 1)
+                Dispatcher.Emit<Bakery, Order>(new Order(2));
+        };
+        Dispatcher.Emit<Bakery, Order>(new Order(1));
+        Assert.Equal(["first 1", "first 2", "late 2", "leaving 1"], _heard);
+    }
+
+    [Fact]
     public void A_failing_handler_fails_the_dispatch_and_the_next_one_reaches_all_again()
     {
         var grumpy = new Listener<Bakery>("grumpy", _heard) { Then = _ => throw new InvalidOperationException("no") };
@@ -59,10 +81,25 @@ public sealed class EventBusTests : GameTest
         node.Add<Window>(window => window.Heard = _heard);
         Assert.Contains("already has a binding for Order with store: Mill", Assert.Single(Logged).Text);
         Dispatcher.Emit<Mill, Order>(new Order(1));
-        Dispatcher.Emit<Bakery, Order>(new Order(2));
+        Dispatcher.EmitReflection(typeof(Bakery), new Order(2));
         node.DestroyNow();
         Dispatcher.Emit<Bakery, Order>(new Order(3));
         Assert.Equal(["window 2"], _heard);
+        Assert.Empty(Dispatcher.ObserverBindings);
+    }
+
+    [Fact]
+    public void Queued_events_arrive_one_per_frame_even_behind_a_failure()
+    {
+        _ = new Listener<Bakery>("friend", _heard) { Then = amount => _ = amount == 1 ? throw new InvalidOperationException() : 0 };
+        for (var i = 1; i <= 3; i++)
+            Dispatcher.QueueEmit<Bakery, Order>(new Order(i));
+        Assert.Empty(_heard);
+        App.Step();
+        Assert.Equal(["friend 1"], _heard);
+        App.Step();
+        App.Step();
+        Assert.Equal(["friend 1", "friend 2", "friend 3"], _heard);
     }
 
     [Fact]

@@ -5,5 +5,6 @@ internal sealed class OneLevelDone : IPlayProgress
 {
     public int? LastCompletedLevel => 1;
     public int? LastCompletedCampaignLevel => 1;
+    public int? LastCompletedCompetitiveLevel => null;
     public bool IsExtraModeAvailable(UserData.ExtraGameModes mode) => false;
 }

@@ -13,7 +13,7 @@ public sealed class LocalizationTests : IDisposable
     public LocalizationTests()
     {
         Write("en", """ "CANCEL": "Cancel", "LEVEL_X": "Level {0}", "TIME": "time", "PLAY": "Play", "COINS_X": "{0} {0:coin|coins}" """);
-        Write("tr", """ "CANCEL": "iptal", "LEVEL_X": "", "TIME": "bir\\niki" """);
+        Write("tr", """ "CANCEL": "iptal", "LEVEL_X": "", "TIME": "<size=80%>i</size>\\nkinci" """);
         Write("pt-br", """ "CANCEL": "Cancelar" """);
         Write("sv", """ "CANCEL": "Avbryt" """, """ "disabled": true, """);
         Write("ar", """ "TIME": "12:30" """, """ "rightToLeft": true, """);
@@ -76,9 +76,10 @@ public sealed class LocalizationTests : IDisposable
         Texts.ChangeLanguage("tr");
 
         Assert.Equal("iptal", Texts.GetTextValue(CANCEL));
+        Assert.Equal("iptal", Texts.GetTextValue("CANCEL"));
         Assert.Equal("Play", Texts.GetTextValue(PLAY));
         Assert.Equal("Level 7", Texts.GetTextValue(LEVEL_X, 7));
-        Assert.Equal("", Texts.GetTextValue(OK));
+        Assert.Equal("", Texts.GetTextValue("NO_SUCH_TEXT"));
     }
 
     [Fact]
@@ -109,28 +110,24 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void Labels_follow_the_language_until_they_are_gone()
+    public void Upper_case_follows_the_language_and_spares_tags_and_line_breaks()
     {
-        var label = new Node("Cancel").Add<Label>();
-        label.Node.Add<LocalizationAutoUpdater>(text => text.Key = CANCEL);
-        _app.Step(0.1f);
-        Assert.Equal("Cancel", label.Text);
-
-        Texts.ChangeLanguage("pt-br");
-        Assert.Equal("Cancelar", label.Text);
-
-        label.Node.DestroyNow();
         Texts.ChangeLanguage("tr");
-        Assert.Equal("Cancelar", label.Text);
+        var label = new Node("Label").Add<Label>();
+
+        label.SetLocalizedText(TIME, toUpper: true);
+        Assert.Equal("<size=80%>İ</size>\nKİNCİ", label.Text);
+
+        label.SetLocalizedTextLiteral("bir {0}", toUpper: true, args: "iki");
+        Assert.Equal("BİR İKİ", label.Text);
     }
 
     [Fact]
-    public void A_label_breaks_lines_and_reads_from_the_side_of_its_language()
+    public void A_label_shows_the_name_of_an_unknown_text_and_keeps_numbers_readable_from_the_right()
     {
-        var label = new Node("Time").Add<Label>();
-        Texts.ChangeLanguage("tr");
-        label.SetLocalizedText(TIME);
-        Assert.Equal(("bir\niki", false), (label.Text, label.RightToLeft));
+        var label = new Node("Label").Add<Label>();
+        label.SetLocalizedText("NO_SUCH_TEXT");
+        Assert.Equal("NO_SUCH_TEXT", label.Text);
 
         Texts.ChangeLanguage("ar");
         label.SetLocalizedText(TIME);
@@ -138,13 +135,46 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void A_language_asks_for_its_own_font_and_is_read_in_ours_without_it()
+    public void Labels_follow_the_language_until_they_are_gone()
     {
-        Write("de", """ "PLAY": "Los" """, """ "font": "Fraktur", """);
-        Texts.ChangeLanguage("de");
-        Assert.Contains("no font 'Fraktur'", Assert.Single(_complaints));
-        Assert.Equal("OpenSans", _app.Typography.Family.Name);
+        var single = new Node("Single").Add<Label>();
+        single.Node.Add<LocalizationAutoUpdater>(text => (text.Key, text.Params) = (LEVEL_X, ["5"]));
+        var joined = new Node("Joined").Add<Label>();
+        joined.Node.Add<LocalizationCompositeAutoUpdater>(text => (text.KeyList, text.Format) = ([CANCEL, PLAY], "{0} - {1}"));
+        _app.Step(0.1f);
+        Assert.Equal(("Level 5", "Cancel - Play"), (single.Text, joined.Text));
+
+        Texts.ChangeLanguage("pt-br");
+        Assert.Equal("Cancelar - Play", joined.Text);
+
+        joined.Node.DestroyNow();
+        Texts.ChangeLanguage("tr");
+        Assert.Equal("Cancelar - Play", joined.Text);
     }
+
+    [Fact]
+    public void A_language_can_have_letters_that_look_different()
+    {
+        WriteFonts("Default", """{ "ROBOTO_SLAB_MEDIUM": { "Weight": "SemiBold", "Shadow": 2 } }""");
+        WriteFonts("Thin", """{ "None": { "Weight": "Regular" }, "ROBOTO_MEDIUM_OUTLINE": { "Outline": 4 } }""");
+        Write("de", """ "PLAY": "Los" """, """ "fonts": "Thin", """);
+        var label = new Node("Label").Add<Label>();
+        label.Node.Add<LocalizationAutoUpdater>(text => (text.Key, text.FontKey) = (PLAY, FontKeyEnum.ROBOTO_SLAB_MEDIUM));
+        _app.Step(0.1f);
+        Assert.Equal((FontWeight.SemiBold, 2), (label.Weight, label.Shadow!.Blur));
+
+        Texts.ChangeLanguage("de");
+        Assert.Equal((FontWeight.Regular, null), (label.Weight, label.Shadow));
+        label.UpdateLocalizedFont(FontKeyEnum.ROBOTO_MEDIUM_OUTLINE);
+        Assert.Equal((FontWeight.Bold, 4), (label.Weight, label.Outline!.Width));
+
+        Texts.ChangeLanguage("en");
+        label.UpdateLocalizedFont(FontKeyEnum.ROBOTO_MEDIUM_OUTLINE);
+        Assert.StartsWith("Font data not initialized!", Assert.Single(_complaints));
+        Assert.Equal(FontWeight.SemiBold, label.Weight);
+    }
+
+    private void WriteFonts(string name, string looks) => _content.Write($"texts/fonts/{name}.json", looks);
 
     private void Write(string code, string texts, string more = "") => _content.Write(
         $"texts/{code}.json",

@@ -16,6 +16,18 @@ public sealed class TextsTests : GameTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void Letters_have_every_look_in_every_language()
+    {
+        foreach (var (code, _) in _texts.Localizations)
+        {
+            LocalizationManager.Instance.ChangeLanguage(code);
+            foreach (var key in Enum.GetValues<FontKeyEnum>()[1..])
+                LocalizationManager.CurrentFontData.Apply(key, new Node("Label").Add<Label>());
+        }
+        Assert.Empty(Logged);
+    }
+
     /// <summary>The game colours one word of these texts, counted from 0.</summary>
     [Theory]
     [InlineData(LocalizationKeyEnum.NEW_CATEGORY, 1, "")]

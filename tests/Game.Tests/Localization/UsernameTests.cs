@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Fernhollow.Game.Tests.Localization;
 
 public sealed class UsernameTests : GameTest
@@ -51,4 +53,34 @@ public sealed class UsernameTests : GameTest
     [Fact]
     public void Takes_a_name_that_is_too_long_when_there_is_no_shorter_one() =>
         Assert.Equal("Sleepy Otter", new UsernamesDB(["Sleepy"], ["Otter"]).GetRandomName(5));
+
+    [Fact]
+    public void People_are_named_as_it_is_usual_in_their_country()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "content/texts/names"));
+        Directory.CreateDirectory(Path.Combine(folder.FullName, "en"));
+        File.WriteAllText(Path.Combine(folder.FullName, "en/adjectives.txt"), "Sleepy");
+        File.WriteAllText(Path.Combine(folder.FullName, "en/animals.txt"), "Otter");
+        File.WriteAllText(Path.Combine(folder.FullName, "blocked.txt"), "");
+        File.WriteAllText(Path.Combine(folder.FullName, "people.json"), """
+            {
+              "Countries": { "se": "sv", "fi": "fi" },
+              "Names": { "sv": { "MaleNames": ["Nils"], "FemaleNames": ["Saga"], "LastNames": ["Ström"] } }
+            }
+            """);
+        using var app = new App(new AppOptions { ContentFolder = Path.Combine(DataFolder, "content"), DataFolder = DataFolder });
+
+        Assert.Equal("Saga Ström", NameGenerator.GetNameByCountry("SE", GenderType.Female));
+        Assert.Equal("Nils Ström", NameGenerator.GetNameByCountry("se", GenderType.Male));
+        Assert.Equal("SleepyOtter", NameGenerator.GetNameByCountry("fi", GenderType.Male));
+        Assert.Equal("SleepyOtter", NameGenerator.GetNameByCountry("xx", GenderType.Male));
+        Assert.Null(NameGenerator.GetRandomPersona());
+    }
+
+    [Fact]
+    public void Made_up_players_have_names_that_a_player_may_take()
+    {
+        for (var i = 0; i < 200; i++)
+            Assert.True(NameGenerator.GetRandomPersona() is { AvatarID: not AvatarEnum.None } persona && UsernameProvider.IsNameValid(persona.Name));
+    }
 }

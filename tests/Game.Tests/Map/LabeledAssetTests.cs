@@ -35,9 +35,11 @@ public sealed class LabeledAssetTests : BackgroundTest
         new AnalyticsManager(counter).Initialize();
         foreach (var name in (string[])["13_2", "13_3", "51_1"])
             App.Routines.Start(_assets.LoadRemoteBackground(name, null));
-        Host.AdvanceUntil(() => counter.Count == 3);
+        App.Routines.Start(_assets.PreLoadBackground("13_2"));
+        Host.AdvanceUntil(() => counter.Count == 4);
         Assert.Equal(
         [
+            "BACKGROUND_PRE_LOAD BACKGROUNDS_REMOTE_GROUP_13",
             "BACKGROUND_REMOTE_LOAD  FAILED",
             "BACKGROUND_REMOTE_LOAD BACKGROUNDS_REMOTE_GROUP_13 FAILED",
             "BACKGROUND_REMOTE_LOAD BACKGROUNDS_REMOTE_GROUP_13 SUCCESS",
@@ -58,5 +60,30 @@ public sealed class LabeledAssetTests : BackgroundTest
         Assert.Equal(4, titles.Count);
         Assert.Equal(titles[0], titles[3]);
         Assert.Equal(3, new HashSet<string>(titles).Count);
+    }
+
+    [Fact]
+    public void A_single_asset_stays_painted_until_it_is_unloaded()
+    {
+        LevelBackground? loaded = null;
+        _assets.LoadSingleObject(AssetGroupLabel.GROUP_13, found => loaded = found);
+        Host.AdvanceUntil(() => loaded != null);
+        Assert.Equal("13_20", loaded!.Name);
+        var painting = loaded.Prepare(100, 100);
+        Assert.Same(painting, loaded.Prepare(100, 100));
+        _assets.UnloadAll();
+        Assert.NotSame(painting, loaded.Prepare(100, 100));
+
+        Node? shown = null;
+        _assets.LoadAndInstantiateObject(AssetGroupLabel.FALLBACK, node => shown = node);
+        Host.AdvanceUntil(() => shown != null);
+        Assert.Equal("Fallback", shown!.Get<LevelBackgroundView>()!.Background!.Name);
+        _assets.UnloadInstantiatedObject();
+        Host.Advance(0.1);
+        Assert.False(shown.IsAlive());
+
+        var isMissing = false;
+        _assets.LoadSingleObject(AssetGroupLabel.GROUP_50, null, () => isMissing = true);
+        Host.AdvanceUntil(() => isMissing);
     }
 }

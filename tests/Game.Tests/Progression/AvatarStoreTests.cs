@@ -86,6 +86,16 @@ public sealed class AvatarStoreTests : PlayerTest
         Assert.Single(_won);
     }
 
+    /// <summary>Without drawings there is nothing to win: no level marks a word.</summary>
+    [Fact]
+    public void What_has_no_drawing_is_not_promised()
+    {
+        Avatars.Unload();
+        new AvatarStore().Initialize();
+        Assert.Equal(("art/brain", null), (AvatarStore.GetSprite(AvatarEnum.BaseBrain), AvatarStore.GetSprite(AvatarEnum.None)));
+        Assert.Equal(AvatarStore.GetAllAvatars().Count > 1, AvatarStore.DoesLevelHaveXPWords(10));
+    }
+
     private static void Play(int level)
     {
         var store = GameStore.Instance;

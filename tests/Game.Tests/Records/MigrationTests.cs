@@ -78,6 +78,7 @@ public sealed class MigrationTests : GameTest
             """);
         WriteFirstForm("wallet_manager", """{"COINS":80,"HINT":"lots"}""");
         WriteFirstForm("daily_reward_manager", """{"daily_reward_time":"20260315000000","current_daily_reward":9}""");
+        WriteFirstForm("daily_manager", """{"daily_progression":[{}],"currentTime":"20260313180000"}""");
         File.WriteAllText(PathOf("campaign_manager"), "damaged");
         Vor.Initialize(autoRemoteFetch: false);
         var user = Vor.UserData;
@@ -91,6 +92,10 @@ public sealed class MigrationTests : GameTest
         Assert.Single(user.SavedBoards);
         Assert.Equal('A', user.SavedBoards["7"]["en"].boardCharacters[0].character);
         Assert.Equal(0, campaign.GetLastCampaignLevel());
+
+        var (levels, played, coinsAdded) = DataLoaderHelper.ConvertDailyManagerData();
+        Assert.Equal((1, new DateTime(2026, 3, 13, 18, 0, 0), App.Clock.Now), (levels.Count, played, coinsAdded));
+        Assert.Equal(App.Clock.Now.Date.AddDays(-1), DataLoaderHelper.ConvertStoreManagerData());
 
         user.AddGamePoints(5);
         user.Initialize();

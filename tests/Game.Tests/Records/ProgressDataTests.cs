@@ -29,10 +29,11 @@ public sealed class ProgressDataTests : GameTest
     public void Difficulty_goes_to_the_cloud_and_back_within_its_limits()
     {
         var data = new DynamicDifficultyData();
-        Assert.Null(data.GetState(""));
-        Assert.Equal((0, ""), (data.GetDelta("en"), data.SerializeToBackupString()));
-        data.GetState("en")!.Delta = 2;
-        data.GetState("de")!.Delta = -1;
+        data.SetDelta("", 3);
+        Assert.Equal((0, ""), (data.GetDelta(""), data.SerializeToBackupString()));
+        data.SetDelta("en", 2);
+        data.SetPoints("en", 40);
+        data.SetDelta("de", -1);
 
         CultureInfo.CurrentCulture = new CultureInfo("sv");
         data.DeserializeFromBackupString("en,9,1,0,2;de,4,x,0,0,0;fr,1,1,1;;es,-9,-3,1,1,6", minDelta: -2, maxDelta: 3);
@@ -48,7 +49,7 @@ public sealed class ProgressDataTests : GameTest
         Assert.False(mission.AddProgress(0));
         Assert.True(mission.AddProgress(int.MaxValue));
         Assert.False(mission.AddProgress(1));
-        Assert.Equal(5, mission.CurrentProgress);
+        Assert.Equal((5, 1f), (mission.CurrentProgress, mission.ProgressNormalized));
 
         var day = new DailyMissionsData { ActiveMissions = [mission] };
         Assert.False(day.AreMissionsExpired());
@@ -124,7 +125,7 @@ public sealed class ProgressDataTests : GameTest
         Assert.True(new Availability().ShouldBeAvailable(0));
         Assert.False(gate.ShouldBeAvailable(1));
         Vor.StatisticsData.TotalSessions = 2;
-        Assert.Equal((false, true), (gate.ShouldBeAvailable(0), gate.ShouldBeAvailable(1)));
+        Assert.Equal((false, true, false), (gate.ShouldBeAvailable(0), gate.ShouldBeAvailable(1), gate.ShouldBeAvailableViaCompetitive(1)));
     }
 
     [Fact]
@@ -153,6 +154,7 @@ public sealed class ProgressDataTests : GameTest
     private sealed record Played(int? LastCompletedLevel) : IPlayProgress
     {
         public int? LastCompletedCampaignLevel => LastCompletedLevel;
+        public int? LastCompletedCompetitiveLevel => null;
         public bool IsExtraModeAvailable(UserData.ExtraGameModes mode) => true;
     }
 }

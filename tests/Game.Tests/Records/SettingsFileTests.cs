@@ -37,12 +37,14 @@ public sealed class SettingsFileTests : GameTest
             {
                 if (written?[key] is not { } found)
                     wrong.Add($"{path}.{key} is missing");
+                else if (key.StartsWith("comment", StringComparison.Ordinal) && found.GetValue<string>().Length == 0)
+                    wrong.Add($"{path}.{key} says nothing");
                 else
                     Compare(found, value, $"{path}.{key}");
             }
             foreach (var (key, _) in written as JsonObject ?? [])
             {
-                if (!fields.ContainsKey(key) && !key.StartsWith("comment", StringComparison.Ordinal))
+                if (!fields.ContainsKey(key) && key != "comment")
                     wrong.Add($"{path}.{key} is no setting");
             }
         }

@@ -12,14 +12,14 @@ public sealed class SmallValueTests : GameTest
         mode.Value = 2;
         Wall.Advance(TimeSpan.FromHours(1));
         mode = RecordSerializer.Read<OverridableVariable<int>>(RecordSerializer.Write(mode))!;
-        Assert.Equal(3, mode.Value);
+        Assert.Equal(3, mode);
         Wall.Advance(TimeSpan.FromSeconds(1));
-        Assert.Equal(2, mode.Value);
+        Assert.Equal(2, mode);
 
         mode.ShouldOverride = true;
-        Assert.Equal(3, mode.Value);
+        Assert.Equal(3, mode);
         mode = RecordSerializer.Read<OverridableVariable<int>>(RecordSerializer.Write(mode).Replace("2026", "soon"))!;
-        Assert.Equal(2, mode.Value);
+        Assert.Equal(2, mode);
     }
 
     [Fact]

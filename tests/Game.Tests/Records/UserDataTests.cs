@@ -41,7 +41,7 @@ public sealed class UserDataTests : GameTest
 
         Assert.Equal((40, 3, _user.Seed, _user.Username), (next.GetGamePoints(), next.GetWalletAmount("HINT"), next.Seed, next.Username));
         Assert.Equal('F', next.SavedBoards["12"]["de"].boardCharacters[0].character);
-        Assert.True(next.HasExtraMode(25));
+        Assert.Equal(25, next.GetMapLevelForModeLevel(UserData.ExtraGameModes.Blocks, 1));
         Assert.Empty(next.LastMainStringUsed);
         Assert.Equal([3], next.UsedMainStringTypes);
     }

@@ -26,7 +26,7 @@ public sealed class ExtraModesTests : PlayerTest
     protected override void BringUpStores()
     {
         foreach (var screen in (UIScreen.ID[])[ScreenIDs.GAME_SCREEN, ScreenIDs.GAME_BLOCKS_SCREEN, ScreenIDs.DRAGGABLE_GAME_SCREEN])
-            App.Templates.Add(screen.name, _ => { });
+            App.Templates.Add(screen.defaultTemplateName, _ => { });
         new Node("Floors").Add<EventsManager>().Initialize();
         EventsManager.Instance.SetupFromRC(Vor.blocks_mode);
         new Node("Quotes").Add<ExperimentalGamesManager>().Initialize();
@@ -60,7 +60,7 @@ public sealed class ExtraModesTests : PlayerTest
         Win(GameMode.SearchCampaign, 19, 20);
         Assert.True(Modes.CanShowCompetitveMode());
         Assert.True(Modes.TryGetUnlockingGameMode(out var mode) && mode == Competitive);
-        Assert.Equal((Competitive, 1, 60), (User.GetExtraModeLevel(20), Modes.GetCompetitiveAvailableLevels(), Modes.GetNextUnlockModeLevel(Competitive)));
+        Assert.Equal((Competitive, 1, 20, 60), (User.GetExtraModeLevel(20), Modes.GetCompetitiveAvailableLevels(), Modes.GetExtraModeOriginalUnlockLevel(Competitive, 1), Modes.GetNextUnlockModeLevel(Competitive)));
         Dispatcher.Dispatch(new GameFinishEvent(GameMode.SearchCompetitive, 1, 60, "1", Success: false, 0));
         ComeBack();
         Assert.Equal(1, Modes.GetCompetitiveAvailableLevels());
@@ -70,9 +70,8 @@ public sealed class ExtraModesTests : PlayerTest
         // Another way to the same place, such as a restored campaign, gives the same levels, but never a played one again.
         Game.SearchCampaignGameManager.SetLastCampaignLevel(65);
         Dispatcher.Dispatch(new CheatsSettingsChanged());
-        Assert.Equal([60], Waiting(Competitive));
-        Assert.Equal([35], Waiting(Blocks));
-        Assert.Equal([50], Waiting(Draggable));
+        Assert.Equal([60], User.GetExtraModeAllLevels(Competitive));
+        Assert.Equal((60, 35, 50), (User.GetMapLevelForModeLevel(Competitive, 2), User.GetMapLevelForModeLevel(Blocks, 1), User.GetMapLevelForModeLevel(Draggable, 1)));
 
         Vor.ConfigData.CurrentLanguage = "de";
         Dispatcher.Dispatch(new GameSceneOpenEvent());
@@ -89,7 +88,7 @@ public sealed class ExtraModesTests : PlayerTest
         Assert.Equal(0, Modes.GetDraggableAvailableLevels());
         Game.SearchCampaignGameManager.SetLastCampaignLevel(300);
         Dispatcher.Dispatch(new CheatsSettingsChanged());
-        Assert.Equal([50, 80], Waiting(Draggable));
+        Assert.Equal([50, 80], User.GetExtraModeAllLevels(Draggable));
     }
 
     [Fact]
@@ -131,10 +130,6 @@ public sealed class ExtraModesTests : PlayerTest
         Vor.ConfigData.CurrentLanguage = "de";
         Assert.Equal([35, 70, 100, 130, 160, 190, 220], User.GetExtraModeDataForCurrentLanguage().LevelsCompleted.ConvertAll(played => played.Level));
     }
-
-    /// <summary>Beside which campaign levels those of a mode wait.</summary>
-    private static List<int> Waiting(ExtraGameModes mode) =>
-        User.GetExtraModeDataForCurrentLanguage().Levels.Find(pool => pool.mode == mode)!.levels.ConvertAll(level => level.MapLevel);
 
     private static void Win(GameMode mode, params int[] levels)
     {

@@ -11,7 +11,7 @@ public sealed class RemoteSettingsTests : StoreTest
             {
               "hints": { "hints": [{ "name": "FAN", "cost": 30, "initial_amount": 4 }, { "name": "bomb", "cost": 1 }, { "name": "FAN", "cost": 35 }] },
               "hints_blocks": { "hints": [{ "name": "TILE", "cost": 7, "availability_conditions": { "levels": 9 } }] },
-              "dictionary": { "languages_enabled": ["EN", "de"] },
+              "dictionary": { "languages_enabled": ["EN", "de"], "languages_disabled": ["FR"] },
               "rewarded_ads": {
                 "game": { "availability_conditions": { "session": 3, "levels": 10 }, "coins_v2": [] },
                 "level_completed": { "availability_conditions": { "session": 1, "levels": 20 }, "coins_v2": [5, 6] }
@@ -20,10 +20,10 @@ public sealed class RemoteSettingsTests : StoreTest
             }
             """);
         var config = Vor.ConfigData;
-        Assert.Equal((35, 0, 50), (config.CoinCostPerFanHint, config.FanInitialAmount, config.CoinCostPerBombHint));
+        Assert.Equal((35, 35, 0, 50), (config.CoinCostPerFanHint, config.FanBuyCost, config.FanInitialAmount, config.CoinCostPerBombHint));
         Assert.Equal((0, 0), (config.FanAvailability.session, config.FanAvailability.levels));
         Assert.Equal((7, 9), (Store.BlocksConfigData.CoinCostPerTile, Store.BlocksConfigData.TileAvailability.levels));
-        Assert.Equal(["en", "de"], config.Dictionaries_LanguagesEnabled);
+        Assert.Equal(["en", "de", "FR"], [.. config.Dictionaries_LanguagesEnabled, .. config.Dictionaries_LanguagesDisabled]);
         Assert.Equal((1, 10), (config.Ads_Availability_Rewarded.session, config.Ads_Availability_Rewarded.levels));
         Assert.Equal(5, config.RewardLevelCompleteAd_Coins.GetValue());
         // The look belongs to the player since the first start.
@@ -40,7 +40,7 @@ public sealed class RemoteSettingsTests : StoreTest
         Store.SetCampaignLevel(8);
         Assert.Equal(("50 1 1 1", 50), (Prizes(), Store.GetCurrentDailyCoinsReward()));
         Store.CollectDailyChallengeTo6Day();
-        Assert.Equal((7, 1, false), (Store.DailyGameManager.GetNextLevelToCollect()!.index + 1, Store.GetCurrentDailyLevel(), Store.IsDailyChallengeCompleted()));
+        Assert.Equal((7, 1, false), (Store.GetNextDailyLevelIndex(), Store.GetCurrentDailyLevel(), Store.IsDailyChallengeCompleted()));
 
         static string Prizes() => string.Join(' ', Array.ConvertAll(Store.GetCurrentDailyReward()!, static prize => prize.ammount));
     }

@@ -28,6 +28,18 @@ public class WordListTests
         Assert.Equal((3, 17), (WordListLayout.DistributeBlocks(words, 3, 17).WordsPerLine, WordListLayout.DistributeBlocks(words, 3, 17).Size));
     }
 
+    [Theory]
+    [InlineData("4 4 4 4 4", 3, 12, "0 0 0 1 1", true)]
+    [InlineData("6 6 5 5 11", 2, 12, "0 0 1 1", false)]
+    [InlineData("9 9 9 9 9 9", 3, 18, "0 0 1 1 2 2", false)]
+    public void Lines_fill_one_after_the_other(string lengths, int lines, int maxCharacters, string expected, bool isComfortable)
+    {
+        var places = new List<int>();
+        var list = WordListLayout.Distribute(Words(lengths), lines, 18);
+        Assert.Equal(isComfortable, WordListLayout.FillLines(list, lines, maxCharacters, list.WordsPerLine, (_, line, _) => places.Add(line)));
+        Assert.Equal(expected, string.Join(' ', places));
+    }
+
     private static List<string> Words(string lengths) =>
         [.. Array.ConvertAll(lengths.Split(' ', StringSplitOptions.RemoveEmptyEntries), static length => new string('A', int.Parse(length)))];
 }

@@ -12,6 +12,8 @@ public sealed class DeterministicRandomTests : GameTest
     {
         var random = new DeterministicRandom(seed);
         Assert.Equal([first, second, third, fourth], [random.Next(), random.Next(), random.Next(), random.Next()]);
+        random.ResetSeed();
+        Assert.Equal(first, random.Next());
     }
 
     [Fact]
@@ -19,17 +21,17 @@ public sealed class DeterministicRandomTests : GameTest
     {
         var random = new DeterministicRandom(42);
         Assert.Equal([4, 7, 8, 3, 6], Five(() => random.Range(3, 9)));
-        random = new DeterministicRandom(-123456789);
+        random.ResetSeed(-123456789);
         Assert.Equal([-2, -3, -8, -9], Five(() => random.NextInt(10))[..4]);
 
-        random = new DeterministicRandom(0);
+        random.ResetSeed(0);
         Assert.Equal([0.949909f, 1.030321f, 0.899062f, 1.139139f], Five(() => MathF.Round(random.Range(0.8f, 1.2f), 6))[..4]);
 
-        random = new DeterministicRandom(0);
+        random.ResetSeed(0);
         random.Next();
         random.Next();
         Assert.Equal(-775096599, random.NextInt(0));
-        random = new DeterministicRandom(123456789);
+        random.ResetSeed(123456789);
         Assert.Equal(920370037, random.Range(5, 5));
         Assert.Equal(2, random.Range(2f, 3f));
         Assert.True(float.IsNaN(random.Range(1.5f, 1.5f)));
@@ -40,7 +42,9 @@ public sealed class DeterministicRandomTests : GameTest
     {
         Assert.Equal([2, 7, 0, 1, 2], Five(() => DeterministicRandom.NextInt_static(10)));
         Restart();
-        Assert.Equal(2, DeterministicRandom.NextInt_static(10));
+        Assert.Equal(920370032, DeterministicRandom.Next_static());
+        DeterministicRandom.ResetSeed_static();
+        Assert.Equal(920370032, DeterministicRandom.Next_static());
     }
 
     private static T[] Five<T>(Func<T> draw) => [draw(), draw(), draw(), draw(), draw()];

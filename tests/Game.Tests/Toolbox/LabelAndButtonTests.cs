@@ -22,19 +22,19 @@ public sealed class LabelAndButtonTests : GameTest
     public void Large_numbers_are_counted_and_no_time_at_all_shows_the_first_for_a_frame()
     {
         var label = new Node("Stars").Add<Label>();
-        label.AnimateIntText(0, 5_000_000_000, "", "", 1);
+        LabelAnimationExt.AnimateLongText(label, 0, 5_000_000_000, "", "", 1);
         App.Step(0.25);
         App.Step(0.25);
         Assert.Equal("2,500,000,000", label.Text);
 
-        label.AnimateIntText(3, 7, "", "", 0);
+        LabelAnimationExt.AnimateIntText(label, 3, 7, "", "", 0);
         Assert.Equal("3", label.Text);
         App.Step();
         Assert.Equal("7", label.Text);
     }
 
     [Fact]
-    public void A_text_appears_letter_by_letter()
+    public void Texts_appear_and_change_letter_by_letter()
     {
         var label = new Node("Saying").Add<Label>();
         label.RevealRichText("<b>ab</b>c", 0.3f);
@@ -45,6 +45,11 @@ public sealed class LabelAndButtonTests : GameTest
             shown.Add(label.VisibleCharacters);
         }
         Assert.Equal([0, 1, 2, int.MaxValue], shown);
+
+        label.AnimateStringText("ab", "xyz", 0.3f);
+        for (var i = 0; i < 4; i++)
+            App.Step(0.1);
+        Assert.Equal("xyz", label.Text);
     }
 
     [Fact]

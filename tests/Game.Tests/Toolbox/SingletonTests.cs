@@ -21,6 +21,7 @@ public sealed class SingletonTests : GameTest
         Assert.Equal("Here", Clockwork.Instance.Node.Name);
 
         Clockwork.Instance.Node.DestroyNow();
+        Assert.True(Clockwork.Destroyed);
         Assert.False(Clockwork.Instantiated);
         Assert.Same(Clockwork.Instance, Clockwork.Instance);
         Assert.Equal("Singleton: Not Instantiated", Assert.Single(Logged).Text);

@@ -175,7 +175,7 @@ public sealed class CutOffTests : LessonTest
     {
         Host.Advance(1);
         var (word, placement) = Tutorial.GetCurrentStepExpectedWord();
-        if (new List<SelectableWord>(Store.GetCurrentBlocksManager()?.SelectableWords ?? []).Find(it => it.word == word) is { } blocks)
+        if (Store.GetCurrentBlocksManager()?.SelectableWords.Find(it => it.word == word) is { } blocks)
         {
             var (first, last) = (blocks.CellOf(0), blocks.CellOf(word.Length - 1));
             Host.Drag(PlaceOf($"{first.Col},{first.Row}"), PlaceOf($"{last.Col},{last.Row}"));

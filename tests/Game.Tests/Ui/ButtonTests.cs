@@ -57,7 +57,7 @@ public sealed class ButtonTests : IDisposable
     public void A_caption_has_its_capitals_and_colours_in_every_language(int index, bool andAllBehind, string english, string german)
     {
         var button = Kit.TextButton(_root, "Play", "");
-        button.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, index, "#EE6A52", andAllBehind, "24");
+        button.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, FontKeyEnum.None, index, "#EE6A52", andAllBehind, "24");
         Assert.Equal(english, button.Text);
         LocalizationManager.Instance.ChangeLanguage("de");
         Assert.Equal(german, button.Text);

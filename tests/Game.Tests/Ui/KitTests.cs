@@ -11,13 +11,13 @@ public sealed class KitTests : GameTest
         button.Node.Sized(600, 120);
         App.Step();
         var room = button._Label.Node.Width;
-        Assert.Equal((false, false, false), (button._LiteralContainer!.Active, button._SecondLabelContainer!.Active, button.Icon!.Node.Active));
+        Assert.Equal((false, false, false), (button._LiteralContainer!.Active, button._SecondLabelContainer!.Active, button.Icon._IconMain!.Node.Active));
 
         button.SetIcon("art/coin");
         button.SetLiteral("+ 50");
         button.InitializeSecondLabel(LocalizationKeyEnum.FREE);
         App.Step();
-        Assert.Equal((true, true, true), (button._LiteralContainer.Active, button._SecondLabelContainer.Active, button.Icon.Node.Active));
+        Assert.Equal((true, true, true), (button._LiteralContainer.Active, button._SecondLabelContainer.Active, button.Icon._IconMain.Node.Active));
         Assert.True(button._Label.Node.Width < room - 100);
         Assert.True(button._Label.Node.WorldRect.Max.X <= button._LiteralContainer.WorldRect.Min.X);
         Assert.True(button._LiteralContainer.WorldRect.Max.X <= button.Node.WorldRect.Max.X);

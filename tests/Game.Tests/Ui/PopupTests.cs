@@ -3,7 +3,7 @@ namespace Fernhollow.Game.Tests.Ui;
 public sealed class PopupTests : ScreenTest
 {
     // The real one needs the whole game.
-    public PopupTests() => Add(ScreenIDs.HOME_SCREEN.name, home => home.IsFirst = true);
+    public PopupTests() => Add(ScreenIDs.HOME_SCREEN.defaultTemplateName, home => home.IsFirst = true);
 
     [Fact]
     public void A_message_opens_over_settings_and_a_second_one_over_it_which_hides_the_first()

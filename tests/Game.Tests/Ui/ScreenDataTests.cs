@@ -6,7 +6,7 @@ public sealed class ScreenDataTests
     public void Screens_are_the_same_by_name()
     {
         Assert.True(ScreenIDs.GAME_SCREEN == ScreenIDs.NEW_SEARCH_GAME_SCREEN);
-        Assert.Equal(ScreenIDs.COMPOUND_SCREEN.GetHashCode(), new UIScreen.ID("UIAllMenu").GetHashCode());
+        Assert.Equal(ScreenIDs.COMPOUND_SCREEN.GetHashCode(), new UIScreen.ID("UIAllMenu", "Other").GetHashCode());
         Assert.True(ScreenIDs.HOME_SCREEN != ScreenIDs.MAP_SCREEN && ScreenIDs.HOME_SCREEN != null && (UIScreen.ID?)null == null);
     }
 
@@ -18,7 +18,7 @@ public sealed class ScreenDataTests
         data.Add(Constants.DataCallback, null);
         Assert.Equal(12, data.Get<int>(Constants.DataValue));
         Assert.True(data.TryGet<Action>(Constants.DataCallback, out var callback) && callback == null);
-        Assert.False(data.TryGet<bool>(Constants.DataAllowFastExit, out var isDaily) || isDaily);
+        Assert.False(data.TryGet<bool>(Constants.DataDaily, out var isDaily) || isDaily);
 
         Assert.Equal("[UIScreen.Data] No object found for key 'Title'",
             Assert.Throws<KeyNotFoundException>(() => data.Get<string>(Constants.DataName)).Message);

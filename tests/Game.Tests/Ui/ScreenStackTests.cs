@@ -28,6 +28,17 @@ public sealed class ScreenStackTests : ScreenTest
     }
 
     [Fact]
+    public void A_task_can_wait_for_a_screen_to_have_come_and_gone()
+    {
+        var visit = App.Routines.Start(Utilities._WaitForScreenToShowAndHide(Id("A")));
+        Push("B");
+        Push("A");
+        Assert.True(visit.IsRunning);
+        Push("C");
+        Assert.False(visit.IsRunning);
+    }
+
+    [Fact]
     public void A_screen_can_ask_for_others_while_it_is_pushed()
     {
         Add("F", screen => screen.Pushing = _ =>
@@ -44,10 +55,11 @@ public sealed class ScreenStackTests : ScreenTest
     [Fact]
     public void A_screen_that_is_there_at_once_runs_what_it_asked_for_before_its_own_push_is_told()
     {
-        // The weakest machines don't move screens.
-        new Node("Quality").Add<QualityManager>(it => it._MinimumScreenAnimationsLevel = QualityLevel.High).Initialize();
-        QualityManager.Instance.SetQualityLevel(QualityLevel.Low);
-        Add("F", screen => screen.Pushing = _ => Stack.QueuePush(Id("A"), instant: true));
+        Add("F", screen =>
+        {
+            screen._AnimationType = UIScreen.AnimationType.None;
+            screen.Pushing = _ => Stack.QueuePush(Id("A"), instant: true);
+        });
         Stack.QueuePush(Id("F"), callback: _ => Happened.Add("answered"));
         Assert.Equal("answered, arrived F, lost F, arrived A, pushed A, gained A, pushed F", TakeHappened());
         Assert.True(Stack.GetScreen<ProbeScreen>(Id("A"))!.HasFocus);
@@ -331,6 +343,17 @@ public sealed class ScreenStackTests : ScreenTest
         Push("A");
         Stack.QueuePush(ScreenIDs.THEME_SCREEN);
         Assert.True(Stack.GetTopScreen()!.Node.Sorting!.Value.Order > Stack.GetScreen(Id("A"))!.Node.Sorting!.Value.Order);
+    }
+
+    [Fact]
+    public void The_last_screens_are_remembered()
+    {
+        Assert.Equal("", Stack.GetLastTwoScreens());
+        Push("A", instant: true);
+        Assert.Equal("A", Stack.GetLastTwoScreens());
+        foreach (var name in "BCDE")
+            Push($"{name}", instant: true);
+        Assert.Equal("E;D", Stack.GetLastTwoScreens());
     }
 
     private sealed class Listener : IFluxObserver;

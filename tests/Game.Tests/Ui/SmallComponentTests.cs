@@ -4,6 +4,18 @@ namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class SmallComponentTests : GameTest
 {
+    [Theory]
+    [InlineData("Short break", "Back soon", "#FF0000", "<color=#FF0000>Short break</color>\nBack soon")]
+    [InlineData("", "Back soon", "#FF0000", "\nBack soon")]
+    [InlineData("Short break", "", "green", "<color=#66FF81FF>Short break</color>")]
+    public void A_break_is_announced_in_two_lines(string first, string second, string highlight, string text)
+    {
+        var overlay = MakeOverlay();
+        overlay._MessageColourHighlight = highlight;
+        overlay.Show(first, second, 1, null);
+        Assert.Equal(text, overlay._MessageText.Text);
+    }
+
     [Fact]
     public void The_advertisement_follows_once_however_often_it_is_announced()
     {
@@ -43,12 +55,27 @@ public sealed class SmallComponentTests : GameTest
     public void Things_at_different_depths_follow_the_tilt()
     {
         App.Device.Gravity = new Vector3(0, 0, -1);
-        var near = new Node("Near") { Position = new Vector2(10, 20) };
-        new Node("Parallax").Add<GyroUIParallax>(parallax => parallax.elements.Add(new GyroUIParallaxItem(near) { deltaTranslation = 100, deltaRotation = 60 }));
+        var (near, locked) = (new Node("Near") { Position = new Vector2(10, 20) }, new Node("Locked") { Position = new Vector2(10, 20) });
+        new Node("Parallax").Add<GyroUIParallax>(parallax => parallax.elements.AddRange(
+        [
+            new GyroUIParallaxItem(near) { deltaTranslation = 100, deltaRotation = 60 },
+            new GyroUIParallaxItem(locked) { deltaTranslation = 100, deltaRotation = 60, lockPositionX = true, lockPositionY = true, lockRotationX = true, lockRotationY = true },
+        ]));
         App.Step();
         App.Device.Gravity = new Vector3(1, -0.5f, 0);
         App.Step();
         Assert.Equal((new Vector2(110, -30), 0.5f), (near.Position, MathF.Round(near.Scale.X, 3)));
+        Assert.Equal((new Vector2(10, 20), Vector2.One), (locked.Position, locked.Scale));
+    }
+
+    [Fact]
+    public void A_clip_may_ask_for_what_isnt_there()
+    {
+        var calls = 0;
+        var listener = new Node("Title").Add<AnimationEventListener>(it => it.Actions = [() => calls++, null]);
+        for (var i = 0; i < 3; i++)
+            listener.ExecuteAction(i);
+        Assert.Equal(1, calls);
     }
 
     private static AdBreakOverlay MakeOverlay()

@@ -17,13 +17,38 @@ public sealed class ThemeTests : ScreenTest
     {
         var label = new Node("Ink").Add(new Label("ink"));
         label.Node.Themed(new ThemeColors("#000000", "#808080", "#FFFFFF"));
-        Assert.Equal(Color.Black, label.Color);
+        var moon = new Node("Moon");
+        label.Node.Get<ThemeElement>()!.Dark.ObjectBG = moon;
+        label.Node.Get<ThemeElement>()!.UpdateElement();
+        Assert.Equal((Color.Black, false), (label.Color, moon.Active));
 
         Dispatcher.Dispatch(new ChangedThemeEvent(Theme.Dark));
-        Assert.Equal((Theme.Dark, Color.White), (Vor.ConfigData.CurrentTheme, label.Color));
+        Assert.Equal((Theme.Dark, Color.White, true), (Vor.ConfigData.CurrentTheme, label.Color, moon.Active));
         Assert.NotNull(App.Scenes.FindFirst<Afterimage>());
         Wait();
         Assert.Null(App.Scenes.FindFirst<Afterimage>());
+    }
+
+    [Fact]
+    public void A_weak_machine_and_a_low_battery_get_the_simpler_surface()
+    {
+        ShapeStyle glass = new("#FFFFFF", "#000000"), paper = new("#FFFFFF");
+        var shape = new Node("Window").Add(new Shape(paper));
+        shape.Node.Add<QualityThemeElement>(element =>
+        {
+            element.Nature.MaterialBG = glass;
+            var alternative = element.AlternativeOf(Theme.Nature);
+            (alternative.MaterialBG, alternative.SwitchMaterialOnBatterySaving, alternative.MinimumQualityLevel) = (paper, true, QualityLevel.Medium);
+        });
+        Assert.Equal(glass, shape.Style);
+        Dispatcher.Dispatch(new SwitchBatterySavingSettingEvent());
+        Assert.Equal(paper, shape.Style);
+        Dispatcher.Dispatch(new SwitchBatterySavingSettingEvent());
+        Assert.Equal(glass, shape.Style);
+        var quality = new Node("Quality").Add<QualityManager>();
+        quality.Initialize();
+        quality.SetQualityLevel(QualityLevel.Low);
+        Assert.Equal(paper, shape.Style);
     }
 
     [Fact]
@@ -77,7 +102,7 @@ public sealed class ThemeTests : ScreenTest
         Wait();
         Assert.True(App.Scenes.FindFirst<ThemesPanel>()!._BackgroundChangeButton.Button.Interactable);
         Stack.QueuePop();
-        App.Templates.AddScreen(ScreenIDs.GAME_SCREEN, static node => node.Add<ProbeScreen>());
+        App.Templates.AddScreen(ScreenIDs.GAME_SCREEN, static node => node.Add<EmptyScreen>());
         Stack.QueuePush(ScreenIDs.GAME_SCREEN);
         Stack.QueuePush(ScreenIDs.THEME_SCREEN);
         Wait();

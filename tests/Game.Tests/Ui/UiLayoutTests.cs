@@ -4,6 +4,43 @@ namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class UiLayoutTests : GameTest
 {
+    [Theory]
+    [InlineData(600, 600, 5, 5, 10, 4, 0, 112.8f)]
+    [InlineData(600, 600, 5, 5, 10, 4, 90, 90)]
+    [InlineData(600, 400, 4, 2, 0, 0, 0, 150)]
+    [InlineData(600, 400, 0, 2, 0, 0, 0, 33)]
+    public void Cells_fill_the_board(float width, float height, int columns, int rows, int padding, int spacing, int most, float cell)
+    {
+        var board = new Node("Board").Sized(width, height);
+        board.Add<Grid>(grid => (grid.CellSize, grid.Padding, grid.Spacing) = (new Vector2(33), new Padding(padding), spacing));
+        var sizer = board.Add<SimpleDynamicGrid>(it => (it.col, it.row, it.maxSize) = (columns, rows, most));
+        App.Step();
+        Assert.Equal(cell, sizer.GetGridSize().X, 0.01f);
+        Assert.Equal(cell, sizer.GetGridSize().Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_window_is_as_high_as_its_texts()
+    {
+        var window = new Node("Window").Sized(500, 100);
+        var (text, hidden) = (new Node("Text", window).Sized(400, 40), new Node("Hidden", window, active: false).Sized(400, 30));
+        var inner = new Node("Inner", window).Sized(400, 1);
+        inner.Add<DynamicSize>(it => (it.AdjustMode, it.AdjustBasedOnObjects) = (DynamicSize.Adjust_Mode.Height, [new Node("Line", inner).Sized(400, 60)]));
+        var size = window.Add<DynamicSize>(it =>
+        {
+            (it.AdjustMode, it.ExtraHeight) = (DynamicSize.Adjust_Mode.Height, 10);
+            it.AdjustBasedOnObjects = [text, hidden, inner];
+        });
+        size.AdjustRect();
+        Assert.Equal(new Vector2(500, 140), window.Size);
+        size.IgnoreHiddenObjectsOnNextAdjust();
+        size.AdjustRect();
+        Assert.Equal(110, window.Height);
+        (size._MinimumHeight, size._MaximumHeight) = (200, 150);
+        size.AdjustRect();
+        Assert.Equal(150, window.Height);
+    }
+
     [Fact]
     public void Screens_make_room_for_a_banner_once_and_follow_the_window()
     {
@@ -21,5 +58,24 @@ public sealed class UiLayoutTests : GameTest
         Assert.Equal((2200, 100), Look());
 
         (int, int) Look() => ((int)MathF.Round(room.Height), (int)MathF.Round(room.WorldRect.Center.Y));
+    }
+
+    [Theory]
+    [InlineData(1080, 2340, "long")]
+    [InlineData(1080, 1920, "usual")]
+    [InlineData(1200, 1920, "usual")]
+    [InlineData(1536, 2048, "square")]
+    [InlineData(2400, 1080, "square")]
+    public void A_node_is_placed_by_the_shape_of_the_window(int width, int height, string place)
+    {
+        var node = new Node("Node");
+        node.Add<UIRatioFitter>(fitter =>
+        {
+            fitter._18x9 = it => it.Name = "long";
+            fitter._16x9 = it => it.Name = "usual";
+            fitter._4x3 = it => it.Name = "square";
+        });
+        App.Screen.Resize(width, height);
+        Assert.Equal(place, node.Name);
     }
 }

@@ -37,8 +37,8 @@ public sealed class WinPanelController : Component
         var animator = node.Add<Animator>()
             .AddState("Shown", 0.3f, (_, t) => Pose(Math.Min(1, t * 2), 0.8f + 0.2f * Eases.OutBack(t)))
             .AddState("Gone", 0.15f, (_, t) => Pose(1 - t, 1 - 0.1f * t))
-            .When("Hidden", false, "Shown")
-            .When("Hidden", true, "Gone");
+            .When(Constants.BOOL_HIDDEN, false, "Shown")
+            .When(Constants.BOOL_HIDDEN, true, "Gone");
         return node.Add<WinPanelController>(it =>
         {
             (it._animator, it.background, it.winMessageText, it.authorText) = (animator, place, message, author);
@@ -62,15 +62,15 @@ public sealed class WinPanelController : Component
     public void Show()
     {
         Node.Active = true;
-        _animator.Set("Hidden", false);
+        _animator.Set(Constants.BOOL_HIDDEN, false);
     }
 
     public void Hide(bool instant)
     {
-        _animator.Set("Hidden", true);
+        _animator.Set(Constants.BOOL_HIDDEN, true);
         if (instant)
             Node.Active = false;
         else
-            After(_animator.CurrentLength, () => Node.Active = !_animator.GetBool("Hidden"));
+            After(_animator.CurrentLength, () => Node.Active = !_animator.GetBool(Constants.BOOL_HIDDEN));
     }
 }

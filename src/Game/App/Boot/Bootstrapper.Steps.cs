@@ -14,6 +14,7 @@ public sealed partial class Bootstrapper
         Step(nameof(StepCore), StepCore),
         Step(nameof(StepFirebase), StepFirebase),
         Step(nameof(StepFirestore), StepFirestore, nameof(StepFirebase)),
+        Step(nameof(StepAssetPacks), StepAssetPacks),
         Step(nameof(StepAnalytics), StepAnalytics),
         Step(nameof(StepLocalization), StepLocalization),
         Step(nameof(StepAppHarbr), StepAppHarbr),
@@ -57,6 +58,12 @@ public sealed partial class Bootstrapper
     private async Task StepFirestore(CancellationToken cancel)
     {
         InstantiateTemplate<FirestoreManager>().Initialize();
+        await Frames.Next(cancel);
+    }
+
+    private async Task StepAssetPacks(CancellationToken cancel)
+    {
+        InstantiateTemplate<AssetPackManager>();
         await Frames.Next(cancel);
     }
 
@@ -128,6 +135,15 @@ public sealed partial class Bootstrapper
         AppsFlyerObserver.Initialize();
         await Frames.Seconds(_Delay, cancel);
     }
+
+    // Places in the order of the start for partners in advertising. This build comes without them, so nobody lists them.
+    public BootInitStep StepAds() => Step(nameof(StepAds), Frames.Next);
+
+    public BootInitStep StepAdQuality() => Step(nameof(StepAdQuality), Frames.Next, nameof(StepRemoteConfig));
+
+    public BootInitStep StepAmazon() => Step(nameof(StepAmazon), Frames.Next, nameof(StepRemoteConfig));
+
+    public BootInitStep StepPubMatic() => Step(nameof(StepPubMatic), Frames.Next, nameof(StepRemoteConfig));
 
     private BootInitStep Step(string name, Func<CancellationToken, Task> run, params string[] dependsOn) =>
         Step(name, (cancel, _) => run(cancel), dependsOn);

@@ -13,19 +13,29 @@ public sealed partial class CoinAnimationControllerV2
     private const float Turn = 2.4f;
     private const float Hop = 260;
 
-    // Seconds that a coin is in the air, and that pass until the next one follows.
-    private const float FlightSeconds = 0.7f;
-    private const float CoinInterval = 0.06f;
+    /// <summary>Seconds between two coins.</summary>
+    public float _CoinInterval { get; set; } = 0.1f;
 
-    // How large a coin is when it starts and when it lands.
-    private const float FirstSize = 96;
-    private const float LastSize = 62;
+    public float _InitialSize { get; set; } = 50;
+    public float _FinalSize { get; set; }
 
     /// <summary>No more than this in one flight.</summary>
-    private const int MaxCoins = 25;
+    public int _MaxCoins { get; set; } = 25;
+
+    /// <summary>Seconds that a coin is in the air.</summary>
+    public float _Speed { get; set; } = 0.5f;
+
+    /// <summary>Sparks where coins land.</summary>
+    public Particles? _Sparks { get; set; }
+
+    public void SetCoinSpeed(float speed) => _Speed = speed;
+
+    public void SetCoinSize(float initialSize, float finalSize) => (_InitialSize, _FinalSize) = (initialSize, finalSize);
+
+    public void SetCoinDelayInterval(float interval) => _CoinInterval = interval;
 
     /// <summary>How many coins are seen for an amount.</summary>
-    public static int CountCoins(int fromCoins, int amount) => Math.Clamp(amount / (fromCoins > SmallBalance ? CoinsForOne : 1), 1, MaxCoins);
+    public int CountCoins(int fromCoins, int amount) => Math.Clamp(amount / (fromCoins > SmallBalance ? CoinsForOne : 1), 1, _MaxCoins);
 
     private IEnumerator<Wait> FlyOneByOne(CoinFlight flight, float delay)
     {
@@ -35,17 +45,17 @@ public sealed partial class CoinAnimationControllerV2
         for (var i = 0; i < count; i++)
         {
             Launch(flight, i, count);
-            yield return Wait.Seconds(CoinInterval);
+            yield return Wait.Seconds(_CoinInterval);
         }
     }
 
     private void Launch(CoinFlight flight, int index, int count)
     {
-        var coin = _CoinsPool!.GetObject(Node);
+        var coin = _CoinsPool!.GetObject(_CoinsContainer);
         var (sin, cos) = MathF.SinCos(index * Turn);
         var peak = flight.From + new Vector2(cos, sin) * Hop;
         Pose(0);
-        App.Tweens.Value(0, 1, FlightSeconds, Pose).Ease(Eases.InOutSine).On(coin).Then(() =>
+        App.Tweens.Value(0, 1, _Speed, Pose).Ease(Eases.InOutSine).On(coin).Then(() =>
         {
             _CoinsPool.ReturnObjectToPool(coin);
             OnLanded(flight, index, count);
@@ -54,7 +64,7 @@ public sealed partial class CoinAnimationControllerV2
         void Pose(float t)
         {
             coin.WorldPosition = Vector2.Lerp(Vector2.Lerp(flight.From, peak, t), Vector2.Lerp(peak, flight.To, t), t);
-            coin.Size = new Vector2(FirstSize + (LastSize - FirstSize) * t);
+            coin.Size = new Vector2(_InitialSize + (_FinalSize - _InitialSize) * t);
             // Seen from its edge now and then.
             coin.Scale = new Vector2(0.25f + 0.75f * MathF.Abs(MathF.Cos(t * MathF.Tau)), 1);
         }
@@ -64,12 +74,12 @@ public sealed partial class CoinAnimationControllerV2
     {
         // Whole coins, and all of them with the last one.
         var isLast = index == count - 1;
-        Count(flight, flight.Coins * (index + 1) / count - flight.Coins * index / count, isLast ? 0 : CoinInterval);
+        Count(flight, flight.Coins * (index + 1) / count - flight.Coins * index / count, isLast ? 0 : _CoinInterval);
         if (flight.Text.IsAlive())
             flight.Text.Node.Pulse(1.14f, 0.16f);
         AudioManager.PlaySequentialSFX(SFXKeysEnum.Coins, index, count, seed: -1);
-        _sparks.Node.WorldPosition = flight.To;
-        _sparks.Emit(isLast ? 9 : 2);
+        _Sparks?.Node.WorldPosition = flight.To;
+        _Sparks?.Emit(isLast ? 9 : 2);
         if (isLast)
             Land(flight);
     }

@@ -30,7 +30,14 @@ public sealed partial class CoinAnimationControllerV2
         // Over everything, also over windows.
         node.Sorting = new Sorting(Constants.OVERLAY_EFFECTS_LAYER, 10);
         node.CatchesPointer = false;
-        var sparks = new Node("Sparks", node).Add(new Particles(Sparks, playsAtOnce: false));
-        node.Add<CoinAnimationControllerV2>(it => it._sparks = sparks);
+        node.Add<CoinAnimationControllerV2>(it =>
+        {
+            it._CoinsContainer = node;
+            (it._CoinTemplate, it._CoinEffectTemplate, it._AlternativeCoinEffectTemplate) = (Coin, Cloud, SwingingCloud);
+            it._TemplatePoolSize = 10;
+            (it._InitialSize, it._FinalSize) = (96, 62);
+            (it._Speed, it._CoinInterval) = (0.7f, 0.06f);
+            it._Sparks = new Node("Sparks", node).Add(new Particles(Sparks, playsAtOnce: false));
+        });
     }
 }

@@ -9,21 +9,26 @@ namespace Tallowmere;
 [Template(ManagerTemplates.Path + nameof(CoinAnimationControllerV2))]
 public sealed partial class CoinAnimationControllerV2 : Singleton<CoinAnimationControllerV2>
 {
-    private const int CoinsAtHand = 10;
-
     private readonly List<CoinFlight> _Flights = [];
 
     /// <summary>What each counter will show when the coins that have landed are counted: several flights can share one.</summary>
     private readonly Dictionary<Label, int> _Counted = [];
-
-    /// <summary>Fly where coins land.</summary>
-    private Particles _sparks = null!;
 
     private ObjectPool? _CoinsPool;
     private ParticlePool? _CoinsParticlesPool;
     private ParticlePool? _AlternativeCoinsParticlesPool;
 
     public CoinAnimationMode _AnimationMode { get; set; }
+
+    /// <summary>Holds everything that flies.</summary>
+    public Node _CoinsContainer { get; set; } = null!;
+
+    // Names of the templates.
+    public string _CoinTemplate { get; set; } = "";
+    public string _CoinEffectTemplate { get; set; } = "";
+    public string _AlternativeCoinEffectTemplate { get; set; } = "";
+    public int _TemplatePoolSize { get; set; } = 1;
+    public int _ParticlePoolSize { get; set; } = 1;
 
     /// <summary>From the moment a flight is accepted until its coins have landed.</summary>
     public bool IsAnimationRunning => _Flights.Count > 0;
@@ -33,20 +38,20 @@ public sealed partial class CoinAnimationControllerV2 : Singleton<CoinAnimationC
     {
         if (_AnimationMode == CoinAnimationMode.CoinTemplate)
         {
-            _CoinsPool ??= new ObjectPool(Coin, CoinsAtHand, Node);
+            _CoinsPool ??= new ObjectPool(_CoinTemplate, _TemplatePoolSize, _CoinsContainer);
             return;
         }
-        _CoinsParticlesPool ??= new ParticlePool(Cloud, 1, Node, addTracker: true);
-        _AlternativeCoinsParticlesPool ??= new ParticlePool(SwingingCloud, 1, Node, addTracker: true);
+        _CoinsParticlesPool ??= new ParticlePool(_CoinEffectTemplate, _ParticlePoolSize, _CoinsContainer, addTracker: true);
+        _AlternativeCoinsParticlesPool ??= new ParticlePool(_AlternativeCoinEffectTemplate, _ParticlePoolSize, _CoinsContainer, addTracker: true);
     }
 
     /// <summary>Sends the difference between two amounts on its way. Flights don't wait for each other.</summary>
     /// <param name="text">The counter, if there is one; it may end before the coins arrive.</param>
     /// <param name="onComplete">Puts the coins into the wallet.</param>
-    /// <param name="useAlternativeParticle">Where coins fly as a cloud, it swings.</param>
+    /// <param name="useRealCoinAmount">The cloud has as many coins as there are to win.</param>
     public void AnimateCoins(
         Vector2 from, Vector2 to, Label? text, int fromCoins, int toCoins, Action? onComplete,
-        float delay = 0, bool useAlternativeParticle = false)
+        float delay = 0, bool useAlternativeParticle = false, bool useRealCoinAmount = false)
     {
         var flight = new CoinFlight(from, to, text, fromCoins, toCoins, onComplete);
         if (!IsAwake || App.IsQuitting || (_CoinsPool == null && _CoinsParticlesPool == null))
@@ -57,7 +62,7 @@ public sealed partial class CoinAnimationControllerV2 : Singleton<CoinAnimationC
         _Flights.Add(flight);
         if (text != null)
             _Counted.TryAdd(text, fromCoins);
-        Run(_CoinsPool != null ? FlyOneByOne(flight, delay) : FlyAsCloud(flight, delay, useAlternativeParticle));
+        Run(_CoinsPool != null ? FlyOneByOne(flight, delay) : FlyAsCloud(flight, delay, useAlternativeParticle, useRealCoinAmount));
     }
 
     protected override void OnDisable() => CompleteAll();

@@ -5,9 +5,6 @@ public sealed class FPSCounterScreen : Component
 {
     private const float Interval = 0.5f;
 
-    private int _frames;
-    private double _since;
-
     public Label _Counter { get; set; } = null!;
 
     internal static void Build(Node parent)
@@ -18,16 +15,20 @@ public sealed class FPSCounterScreen : Component
         node.Add<FPSCounterScreen>(screen => screen._Counter = label);
     }
 
-    protected override void OnUpdate()
+    public void ShowCounter() => _Counter.Node.Active = true;
+
+    public void HideCounter() => _Counter.Node.Active = false;
+
+    protected override void OnStart() => Every(Interval, Refresh);
+
+    private void Refresh()
     {
-        _frames++;
-        var now = App.Clock.RealTime;
-        if (now - _since < Interval)
+        if (!Vor.Initialized || !Vor.ConfigData.FPSCounterOn || !QualityManager.Instantiated)
+        {
+            HideCounter();
             return;
-        var isOn = Vor.Initialized && Vor.ConfigData.FPSCounterOn;
-        _Counter.Node.Active = isOn;
-        if (isOn)
-            _Counter.Text = $"{_frames / (now - _since):0}";
-        (_frames, _since) = (0, now);
+        }
+        ShowCounter();
+        _Counter.Text = $"{QualityManager.Instance.FPS:0}";
     }
 }

@@ -4,6 +4,8 @@ namespace Tallowmere;
 public sealed partial class QualityManager
 {
     public QualityLevel _MinimumAdornmentsLevel { get; set; }
+    public QualityLevel _MinimumCellLevel { get; set; }
+    public QualityLevel _MinimumIntroParticlesLevel { get; set; }
     public QualityLevel _MinimumParticlesLevel { get; set; }
     public QualityLevel _MinimumScreenAnimationsLevel { get; set; }
     public QualityLevel _MinimumTransitionLevel { get; set; }
@@ -12,9 +14,16 @@ public sealed partial class QualityManager
 
     public bool IsAtLeastQuality(QualityLevel minimumLevel) => IsEnough(QualityLevel, minimumLevel);
 
+    public bool IsAtLeastDefaultQuality(QualityLevel minimumLevel) => IsEnough(DefaultLevel, minimumLevel);
+
     public bool IsMinimumAdornmentsQuality() => IsAtLeastQuality(_MinimumAdornmentsLevel);
 
+    public bool IsMinimumCellQuality() => IsAtLeastQuality(_MinimumCellLevel);
+
     public bool IsMinimumParticlesQuality() => IsAtLeastQuality(_MinimumParticlesLevel);
+
+    /// <summary>For the particles of a board's entry.</summary>
+    public bool IsMinimumIntroParticlesQuality() => IsAtLeastQuality(_MinimumIntroParticlesLevel);
 
     /// <summary>For the movements with which screens come and go.</summary>
     public bool IsMinimumScreenAnimationQuality() => IsAtLeastQuality(_MinimumScreenAnimationsLevel);

@@ -17,6 +17,9 @@ public sealed partial class QualityManager : Manager<QualityManager>
     private QualityData? _Data;
     private bool _IsInit;
 
+    /// <summary>Apply the level to the engine too.</summary>
+    public bool _UpdateEngineSettings { get; set; } = true;
+
     /// <summary><see cref="QualityLevel.None"/> before the manager is initialised.</summary>
     public QualityLevel QualityLevel => _IsInit ? _Data!.QualityLevel : QualityLevel.None;
 
@@ -58,7 +61,7 @@ public sealed partial class QualityManager : Manager<QualityManager>
 
     private void UpdateEngineQualityLevel()
     {
-        if (QualityLevel is >= QualityLevel.Very_Low and <= QualityLevel.Very_High)
+        if (_UpdateEngineSettings && QualityLevel is >= QualityLevel.Very_Low and <= QualityLevel.Very_High)
             App.Renderer.ParticleShare = Presets[(int)QualityLevel - 1];
     }
 }

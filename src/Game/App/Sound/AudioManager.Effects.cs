@@ -35,6 +35,17 @@ public sealed partial class AudioManager
         Instance._SFXSourcePool.GetFree().Play(profile, volume + part * (lastVolume - volume), pitch);
     }
 
+    public static void StopSFX(SFXKeysEnum sound)
+    {
+        if (!Instantiated || !Instance._IsInit || Instance.GetAudioProfile(sound) is not { } profile)
+            return;
+        foreach (var source in Instance._SFXSourcePool.Sources)
+        {
+            if (source.Profile == profile)
+                source.Stop();
+        }
+    }
+
     /// <summary>Plays the step that the effect has reached, and goes one up when asked to.</summary>
     public static void PlayContinuousSFX(ContinuousSFXKeysEnum enumValue, bool autoAdvance)
     {

@@ -43,6 +43,13 @@ public sealed partial class AudioManager : Manager<AudioManager>
 
     public AudioProfile? GetAudioProfile(AmbientKeysEnum key) => _AudioProfilesDict.GetValueOrDefault((int)key);
 
+    /// <summary>Lets music and ambience play their other clips, or their usual ones again, whenever they next begin.</summary>
+    public void SetAlternativeClips(bool use)
+    {
+        ForEach<MusicKeysEnum>(key => GetAudioProfile(key)?.UseAlternativeClip = use);
+        ForEach<AmbientKeysEnum>(key => GetAudioProfile(key)?.UseAlternativeClip = use);
+    }
+
     /// <summary>Effects are left out while screens change that nobody sees.</summary>
     public bool AreEffectsMuted { get; set; }
 

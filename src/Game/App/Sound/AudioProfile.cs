@@ -8,6 +8,10 @@ public sealed class AudioProfile
 
     public SoundClip? Clip { get; set; }
 
+    /// <summary>Played in place of the clip while <see cref="UseAlternativeClip"/> is set, when there is one.</summary>
+    public SoundClip? AlternativeClip { get; set; }
+    public bool UseAlternativeClip { get; set; }
+
     /// <summary>One of these is drawn for each play, when there are any.</summary>
     public List<SoundClip> PossibleRandomClips { get; } = [];
 
@@ -72,7 +76,9 @@ public sealed class AudioProfile
     public float ChorusDepth { get; set; } = 0.03f;
 
     public SoundClip? GetClip(RandomSource random) =>
-        PossibleRandomClips.Count > 0 ? PossibleRandomClips[random.Range(0, PossibleRandomClips.Count)] : Clip;
+        UseAlternativeClip && AlternativeClip != null ? AlternativeClip
+        : PossibleRandomClips.Count > 0 ? PossibleRandomClips[random.Range(0, PossibleRandomClips.Count)]
+        : Clip;
 
     /// <summary>New filters for one play: a filter remembers what went through it.</summary>
     public List<SoundFilter> MakeFilters()

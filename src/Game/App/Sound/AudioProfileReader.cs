@@ -117,11 +117,16 @@ internal sealed class AudioProfileReader(App app, SoundLibrary clips)
         return true;
     }
 
-    /// <summary>"Coins.2.score" beside "Coins.score" is played now and then in its place.</summary>
+    /// <summary>"Coins.2.score" beside "Coins.score" is played now and then in its place, "Coins.alternative.score" when alternatives are asked for.</summary>
     private void TakeVariations(string clip, AudioProfile profile)
     {
         foreach (var name in _clipNames.FindAll(name => name.StartsWith(clip + ".", StringComparison.Ordinal)))
-            profile.PossibleRandomClips.Add(clips.Get(name));
+        {
+            if (name == clip + ".alternative")
+                profile.AlternativeClip = clips.Get(name);
+            else
+                profile.PossibleRandomClips.Add(clips.Get(name));
+        }
         if (profile.PossibleRandomClips.Count > 0)
             profile.PossibleRandomClips.Add(profile.Clip!);
     }

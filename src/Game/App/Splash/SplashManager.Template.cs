@@ -9,8 +9,6 @@ public sealed partial class SplashManager
     /// <summary>In front of every screen.</summary>
     private const int SplashOrder = 200;
 
-    private const float SunriseSeconds = 2.5f;
-
     private static readonly ParticleStyle Fireflies = new()
     {
         Shape = ParticleShape.Glow,
@@ -49,7 +47,7 @@ public sealed partial class SplashManager
 
         // The sun finds the sleeper.
         var light = new Node("Sunlight", Node).At(0.5f, 0.24f, 0, 190, new Vector2(0.5f)).Sized(1100, 900);
-        light.Add(new Glow { Color = "#FFF3C000" }).FadeTo(0.75f, SunriseSeconds);
+        light.Add(new AutoFade { _ImagesToFade = { [light.Add(new Glow { Color = "#FFF3C0" })] = 0.75f } });
         _Mascot = SleepyMascot.BuildInClearing(Node);
         new Node("Fireflies", Node).Stretch(0, 500, 0, 200).Add(new Particles(Fireflies));
 

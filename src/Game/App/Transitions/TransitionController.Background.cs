@@ -41,13 +41,24 @@ public sealed partial class TransitionController
         }
         else if (!InSearchCampaignMode)
         {
-            LoadBackground(ImagesProvider.Instance.BackgroundDailyName, isJourney: false);
+            InitializeDailyBackground();
         }
         // A level without a place of its own keeps the picture that is there.
         else if ((Vor.ConfigData.DynamicBackgroundOn ? Campaign!.GetCurrentSubChapter()?.BackgroundFilename : Vor.ConfigData.CustomBackgroundIDInUse) is { } name)
         {
             LoadBackground(name);
         }
+    }
+
+    private void InitializeDailyBackground() => LoadBackground(ImagesProvider.Instance.BackgroundDailyName, isJourney: false);
+
+    private void OnForceDailyBackground()
+    {
+        if (!Vor.ConfigData.BackgroundOn)
+            return;
+        EndBlend();
+        InitializeDailyBackground();
+        Run(_ProcessQueuedChange());
     }
 
     /// <summary>The player chose another background, or switched it on or off.</summary>

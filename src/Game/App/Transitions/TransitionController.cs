@@ -72,6 +72,7 @@ public sealed partial class TransitionController : MonoObserverController
         RegisterEvent<GameStore, DynamicBackgroundSwitchedEvent>(_ => OnBackgroundSwitched());
         RegisterEvent<GameStore, CustomBackgroundSwitchedEvent>(_ => OnBackgroundSwitched());
         RegisterEvent<GameStore, BackgroundVisiblityChangedEvent>(_ => OnBackgroundSwitched());
+        RegisterEvent<GameStore, ForceDailyBackgroundEvent>(_ => OnForceDailyBackground());
         RegisterEvent<GameStore, ScreenshotTextureCreatedEvent>(OnScreenshotTextureCreated);
     }
 

@@ -32,3 +32,6 @@ public readonly record struct HideMenuTransitionEvent : IFluxEvent;
 /// <param name="Callback">Starts it.</param>
 /// <param name="ShowMessage">The category before was completed just now: the new one is announced.</param>
 public readonly record struct ChangeBackgroundEvent(int LevelIndex, Action? Callback, bool ShowMessage) : IFluxEvent;
+
+/// <summary>The background of the daily challenge is wanted, whatever is played.</summary>
+public readonly record struct ForceDailyBackgroundEvent : IFluxEvent;

@@ -54,3 +54,6 @@ public readonly record struct HideGameUIEvent : IFluxEvent;
 public readonly record struct EnableGyroEvent : IFluxEvent;
 
 public readonly record struct DisableGyroEvent : IFluxEvent;
+
+/// <summary>The board's camera shall go to this depth.</summary>
+public readonly record struct SetCameraZEvent(float Value) : IFluxEvent;

@@ -23,6 +23,9 @@ public abstract partial class BoardLetter : Component
         return _AnimationHelper.GetCurrentClipLength();
     }
 
+    /// <summary>Takes the colour of the player's theme.</summary>
+    public abstract void UpdateColor();
+
     /// <summary>Ends what glows and sparkles on this letter.</summary>
     public virtual void ResetAllEffects()
     {

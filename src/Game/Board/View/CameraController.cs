@@ -2,16 +2,24 @@ using System.Numerics;
 
 namespace Tallowmere;
 
-/// <summary>Looks at the boards, and lets them shake.</summary>
+/// <summary>Looks at the boards: lets them shake, and goes nearer or farther.</summary>
 public sealed class CameraController : MonoObserverController
 {
+    private const float _HomeZPosition = -78;
+
     /// <summary>How far the strongest shake goes, in units.</summary>
     private const float Reach = 160;
 
     private bool _CameraShake;
 
+    /// <summary>What the camera looks at. It moves against the camera.</summary>
+    public Node _Container { get; set; } = null!;
+
     /// <summary>Knows the shakes by their triggers.</summary>
     public Animator _Animator { get; set; } = null!;
+
+    /// <summary>Seconds of a way to another depth.</summary>
+    public float _CameraSpeed { get; set; } = 0.5f;
 
     /// <summary>A word was found, or the board has come.</summary>
     public void PlayPlaceAnimation() => PlayAnimation(Constants.TRIGGER_PLACE, 0.05f, 1);
@@ -32,7 +40,7 @@ public sealed class CameraController : MonoObserverController
             MathF.Sin(t * 5 * MathF.Tau * Speed()) * (1 - t), MathF.Cos(t * 4 * MathF.Tau * Speed()) * (1 - t)));
         foreach (var trigger in new[] { Constants.TRIGGER_PLACE, Constants.TRIGGER_HINT, Constants.TRIGGER_WIND, Constants.TRIGGER_BOMB })
             animator.When(trigger, trigger);
-        return rig.Add<CameraController>(it => it._Animator = animator);
+        return rig.Add<CameraController>(it => (it._Container, it._Animator) = (rig, animator));
 
         float Speed() => animator.GetFloat(Constants.FLOAT_SPEED);
 
@@ -44,9 +52,20 @@ public sealed class CameraController : MonoObserverController
         base.OnStart();
         if (_Store == null)
             return;
+        GenericPosition();
         _CameraShake = _Store.ConfigData.ScreenShakeOn;
+        RegisterEvent<UIManager, ScreenPushedEvent>(OnScreenPushed);
         RegisterEvent<UIManager, ScreenFocusGainedEvent>(OnScreenFocusGained);
         RegisterEvent<GameStore, SwitchShakeScreenSettingEvent>(_ => _CameraShake = _Store.ConfigData.ScreenShakeOn);
+        RegisterEvent<GameStore, SetCameraZEvent>(change => MoveTo(change.Value, _CameraSpeed));
+    }
+
+    private void GenericPosition() => MoveTo(_HomeZPosition, 0);
+
+    private void OnScreenPushed(ScreenPushedEvent pushed)
+    {
+        if (pushed.Screen == ScreenIDs.HOME_SCREEN)
+            GenericPosition();
     }
 
     private static void OnScreenFocusGained(ScreenFocusGainedEvent gained)
@@ -55,6 +74,17 @@ public sealed class CameraController : MonoObserverController
             Dispatcher.Dispatch(new EnableGyroEvent());
         else
             Dispatcher.Dispatch(new DisableGyroEvent());
+    }
+
+    /// <summary>What is twice as far away is seen half as large.</summary>
+    private void MoveTo(float depth, float seconds)
+    {
+        _Container.StopTweens();
+        var scale = _HomeZPosition / depth;
+        if (seconds > 0)
+            _Container.ScaleTo(scale, seconds);
+        else
+            _Container.Scale = new Vector2(scale);
     }
 
     private void PlayAnimation(string trigger, float intensity, float speed)

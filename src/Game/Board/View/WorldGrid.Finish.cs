@@ -92,7 +92,7 @@ public sealed partial class WorldGrid
 
     private IEnumerator<Wait> _WaitForAvatar()
     {
-        var patience = App.Clock.Time + (App.Templates.Has(ScreenIDs.AVATAR_UNLOCK_SCREEN.name) ? LongestAvatarWait : 0);
+        var patience = App.Clock.Time + (App.Templates.Has(ScreenIDs.AVATAR_UNLOCK_SCREEN.defaultTemplateName) ? LongestAvatarWait : 0);
         yield return Wait.Until(() => !_IsAvatarUnlockPending || App.Clock.Time >= patience || IsShowingAvatar());
         yield return Wait.While(IsShowingAvatar);
         _IsAvatarUnlockPending = false;

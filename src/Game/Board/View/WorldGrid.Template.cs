@@ -19,6 +19,7 @@ public sealed partial class WorldGrid
         var grid = new Node("Grid", board).Sized(800, 900);
         // Clips move this one; the one above it fits the board into its room.
         var turning = new Node("Turning", grid).Stretch();
+        BoardBackgroundController.Build(turning, CellSize);
         var bars = Layer("Bars", catchesPointer: false);
         var letters = Layer("Letters", catchesPointer: true);
         var effects = Layer("Effects", catchesPointer: false);

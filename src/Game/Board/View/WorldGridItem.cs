@@ -50,7 +50,7 @@ public sealed partial class WorldGridItem : BoardLetter
         _IsInFloatingText = true;
     }
 
-    public void UpdateColor()
+    public override void UpdateColor()
     {
         _CurrentTheme = Vor.ConfigData.CurrentTheme;
         _Text.Color = (_isHighlighted ? FoundInk : PlainInk).Of(_CurrentTheme);

@@ -22,6 +22,10 @@ public sealed partial class ImagesProvider : Manager<ImagesProvider>
 
     public void GetBackground(string name, Action<LevelBackground?> onFinish) => GetBackgrounds([name], found => onFinish(found[0]));
 
+    public void GetDailyBackground(Action<LevelBackground?> onFinish) => GetBackground(BackgroundDailyName, onFinish);
+
+    public void GetFallbackBackground(Action<LevelBackground?> onFinish) => GetBackground(BackgroundFallbackName, onFinish);
+
     /// <summary>A background to be shown small; the fallback when there is none of that name.</summary>
     public LevelBackground? GetThumbnail(string name) =>
         (IsName(name) ? LabeledAssetManager.Instance.FindThumbnail(name) : null) ?? LabeledAssetManager.Instance.FindThumbnail(BackgroundFallbackName);

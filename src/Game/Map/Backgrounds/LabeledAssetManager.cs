@@ -7,7 +7,7 @@ namespace Tallowmere;
 /// The door to the groups of backgrounds. Every asset carries labels, and is found by all of them together. The groups of the
 /// later chapters are called remote: they may be missing on a machine, while the others always come with the game.
 /// </summary>
-public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetManager>
+public sealed partial class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetManager>
 {
     private const string BASIC_NAME = "Basic";
     private const string FALLBACK_NAME = "Fallback";
@@ -48,6 +48,14 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
             });
     }
 
+    /// <summary>Reads the group of a remote background, so that it is there when the player arrives.</summary>
+    public IEnumerator<Wait> PreLoadBackground(string backgroundName)
+    {
+        var labels = RemoteLabels(backgroundName);
+        AnalyticsManager.LogBackgroundPreLoad(TextOf(labels));
+        return PreLoadFolder(labels);
+    }
+
     /// <summary>Whether a remote background can be had without asking anybody.</summary>
     public bool IsOnDevice(string backgroundName) => RemoteLabels(backgroundName) is { } labels && Groups.Has(labels);
 
@@ -64,6 +72,9 @@ public sealed class LabeledAssetManager : SelfCreatingSingleton<LabeledAssetMana
         else
             onObjectLoadSuccess?.Invoke(reading.Result.ConvertAll(recipe => new LevelBackground(App, recipe)));
     }
+
+    /// <summary>Reads everything that carries all of the labels and keeps it at hand.</summary>
+    public IEnumerator<Wait> PreLoadFolder(IReadOnlyCollection<AssetGroupLabel>? labels) => LoadFolder(labels, null);
 
     /// <summary>A background to be shown small, painted when it is first seen. The same one for the same name; null when there is none.</summary>
     internal LevelBackground? FindThumbnail(string backgroundName)

@@ -35,7 +35,7 @@ internal static class PathPools
             foreach (var key in Enum.GetValues<PathPoolEnum>())
             {
                 if (key != PathPoolEnum.None)
-                    it._PoolDictionary[key] = new PoolingEntry { Object = Path + key, PoolSize = 0 };
+                    it._PoolDictionary[key] = new PoolingEntry { Name = key.ToString(), Object = Path + key, PoolSize = 0 };
             }
             it._UnlockCompletedEffect = new ParticlePoolingEntry { Object = Path + "Sparks", PoolSize = 0 };
             it._UnlockAvailableEffect = new ParticlePoolingEntry { Object = Path + "Leaves", PoolSize = 0 };

@@ -27,8 +27,15 @@ public sealed partial class MiscellaneousProvider
 
     // Words in these colours stand on the panels of the present theme. What is still seen when it changes has to be written again.
     public static string GetLightGreenColorHex() => ThemeHex(Palette.GreenInk);
+    public static string GetBrightGreenColorHex() => ThemeHex(Palette.GreenInk);
     public static string GetDarkGreenDictionaryColorHex() => ThemeHex(Palette.GreenInk);
     public static string GetYellowColorHex() => ThemeHex(Palette.GoldenInk);
+    public static string GetDarkYellowColorHex() => ThemeHex(Palette.GoldenInk);
+    public static string GetBlackColorHex() => "#21463F";
+    public static string GetWhiteColorHex() => "#FFFFFF";
+    public static Color GetPositiveColor() => "#2E9E5B";
+    public static Color GetNegativeColor() => "#D9503A";
+    public static Color GetGreenColor() => "#3FAE63";
 
     /// <summary>The colours take turns, so that neighbours on a board differ.</summary>
     public ColorProfile GetRandomColorProfile() => Next(_ColorProfiles, ref _ColorProfileIndex);

@@ -9,6 +9,11 @@ public sealed partial class MiscellaneousProvider
     public LoadingOverlay _LoadingOverlay { get; set; } = new("");
 
     /// <summary>Answers how many seconds the overlay takes to appear.</summary>
+    public float ShowAdsLoading() => _AdsLoadingOverlay.Show(App);
+
+    public void HideAdsLoading() => _AdsLoadingOverlay.Hide();
+
+    /// <summary>Answers how many seconds the overlay takes to appear.</summary>
     public float ShowGenericLoading() => _LoadingOverlay.Show(App);
 
     public void HideGenericLoading() => _LoadingOverlay.Hide();

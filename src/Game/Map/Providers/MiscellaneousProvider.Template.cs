@@ -71,11 +71,11 @@ public sealed partial class MiscellaneousProvider
         it._UICenterAdornments.AddRange(CenterPlants.Map(plant => Adornments + "Center/" + plant));
 
         foreach (var (name, _) in BoardEffects.All)
-            it._ParticleSystems.Add(new ParticlePoolingEntry { Object = Effects + name });
+            it._ParticleSystems.Add(new ParticlePoolingEntry { Name = name, Object = Effects + name });
         foreach (var (key, size) in PoolSizes)
-            it._PoolDictionary[key] = new PoolingEntry { Object = Pools + key, PoolSize = size };
+            it._PoolDictionary[key] = new PoolingEntry { Name = key.ToString(), Object = Pools + key, PoolSize = size };
         foreach (var key in new[] { MiscellaneousPoolEnum.CorrectEffect, MiscellaneousPoolEnum.HintEffect })
-            it._PoolDictionary[key] = new ParticlePoolingEntry { Object = Pools + key, PoolSize = 4 };
+            it._PoolDictionary[key] = new ParticlePoolingEntry { Name = key.ToString(), Object = Pools + key, PoolSize = 4 };
         it._AdsLoadingOverlay = new LoadingOverlay(Loading);
         it._LoadingOverlay = new LoadingOverlay(Loading);
     });
@@ -95,8 +95,7 @@ public sealed partial class MiscellaneousProvider
             {
                 var picture = new Picture($"art/nature/{plant}");
                 node.At(0.5f, 0).Sized(height * node.App.Pictures.Get(picture.Name).Aspect, height).Add(picture);
-                // No two of a kind stand quite alike.
-                node.Rotation = node.App.Random.Range(-6f, 6f);
+                node.Add<RandomizeTransform>(it => (it._MinRotateZ, it._MaxRotateZ) = (-6, 6));
             });
         }
     }

@@ -43,5 +43,9 @@ public sealed partial class MiscellaneousProvider : PoolProvider<MiscellaneousPr
     /// <summary>For effects that go on until they are taken away.</summary>
     public void ReturnParticleSystemToPool(Node? effect) => ReturnToPool(effect);
 
-    private static ObjectPool? Pool(MiscellaneousPoolEnum key) => Instantiated ? Instance._PoolDictionary.GetValueOrDefault(key)?.Pool : null;
+    private static ObjectPool? Pool(MiscellaneousPoolEnum key) => !Instantiated ? null : Instance._PoolDictionary.GetValueOrDefault(key) switch
+    {
+        ParticlePoolingEntry effects => effects.Pool,
+        var entry => entry?.Pool,
+    };
 }

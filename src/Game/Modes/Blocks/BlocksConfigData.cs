@@ -5,6 +5,9 @@ public sealed class BlocksConfigData : PersistentDataHelper<BlocksConfigData>
 {
     public const string FileName = "config_blocks";
 
+    private int _LetterBuyCost = 100;
+    private int _TileBuyCost = 100;
+    private int _ShuffleBuyCost = 100;
     private int _LetterInitialAmount = 1;
     private int _TileInitialAmount = 1;
     private int _ShuffleInitialAmount = 1;
@@ -15,10 +18,15 @@ public sealed class BlocksConfigData : PersistentDataHelper<BlocksConfigData>
     private int _CoinCostPerShuffle = 50;
     private Availability _ShuffleAvailability = new() { session = 1, levels = 24 };
 
-    /// <summary>Prices in coins.</summary>
+    /// <summary>The prices that are paid.</summary>
     public int CoinCostPerLetter { get => _coinCostPerLetter; set => _coinCostPerLetter = value; }
     public int CoinCostPerTile { get => _CoinCostPerTile; set => _CoinCostPerTile = value; }
     public int CoinCostPerShuffle { get => _CoinCostPerShuffle; set => _CoinCostPerShuffle = value; }
+
+    /// <summary>The prices on the buttons: the same ones, set together.</summary>
+    public int LetterBuyCost { get => _LetterBuyCost; set => _LetterBuyCost = value; }
+    public int TileBuyCost { get => _TileBuyCost; set => _TileBuyCost = value; }
+    public int ShuffleBuyCost { get => _ShuffleBuyCost; set => _ShuffleBuyCost = value; }
 
     /// <summary>What a new wallet holds.</summary>
     public int LetterInitialAmount { get => _LetterInitialAmount; set => _LetterInitialAmount = value; }

@@ -26,3 +26,5 @@ public readonly record struct BlocksHintLetterEvent(SelectableWord HintWord, int
 
 /// <summary>The block of a letter shall shine.</summary>
 public readonly record struct HintTileEvent(SelectableWord HintWord, int HintIndex) : IFluxEvent;
+
+public readonly record struct SetBlocksBoardPositionEvent(Vector2 Position) : IFluxEvent;

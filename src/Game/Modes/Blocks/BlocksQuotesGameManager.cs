@@ -13,6 +13,8 @@ public sealed class BlocksQuotesGameManager(GameStore store) : BlocksGameManager
 
     public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc><align=right><i>{GetAuthor()}</i></align><alpha=#ff></size>";
 
+    public bool UsingIdioms() => false;
+
     protected override LevelData? FindLevel(int levelIndex) =>
         LevelContent.Current.Quotes.GetQuotesBlocksLevel(levelIndex, out var level) ? level : null;
 }

@@ -21,6 +21,9 @@ public sealed partial class DailyGameManager
     /// <summary>The level in play, else the first one that isn't won.</summary>
     public DailyLevel? GetCurrentLevel() => _CurrentLevel ?? GetNextLevelToCollect();
 
+    /// <summary>The one after the level in play; null after the last.</summary>
+    public DailyLevel? GetNextLevel() => _CurrentLevel == null ? GetNextLevelToCollect() : GetLevel(_CurrentLevel.index + 1);
+
     /// <summary>The first level that isn't won; null when all are.</summary>
     public DailyLevel? GetNextLevelToCollect()
     {
@@ -39,6 +42,9 @@ public sealed partial class DailyGameManager
     public bool IsDailyCompleted() => GetNextLevelToCollect() == null;
 
     public bool IsFirstLevelCompleted() => GetLevel(0)?.isCollected == true;
+
+    /// <summary>How much of the day's challenge is won, from 0 to 1.</summary>
+    public float GetDailyPercentage() => (float)CountWon() / LevelCount;
 
     /// <summary>Coins for winning all levels of a day.</summary>
     public int GetMaxCoinPrize() => Vor.ConfigData.DailyChallengeReward;

@@ -7,6 +7,7 @@ public sealed class ExperimentalGamesData : PersistentDataHelper<ExperimentalGam
 
     public Availability Availability = new();
     public int CoinsReward;
+    public bool AutoOpenFirstLevel;
     public ForceMaxLevelsData ForceMaxLevels = new();
     private RC_NewModesMap_Gifts _MapRewards = new();
     private RC_NewModesHints_Hints _ConnectLetter = new();
@@ -21,6 +22,7 @@ public sealed class ExperimentalGamesData : PersistentDataHelper<ExperimentalGam
     {
         public bool IsEnabled;
         public int MaxLevels;
+        public string Comment = "";
     }
 
     /// <summary>A tester can override both for an hour.</summary>
@@ -39,12 +41,14 @@ public sealed class ExperimentalGamesData : PersistentDataHelper<ExperimentalGam
         _IsEnabled.Value = modes.is_enabled;
         Availability.CopyFrom(modes.availability_conditions);
         _ActiveMode.Value = active.active_mode_in_map;
+        AutoOpenFirstLevel = map.auto_open_first_level;
         CoinsReward = map.rewards_on_finish.coins;
         _MapRewards = map.gifts;
         ForceMaxLevels = new ForceMaxLevelsData
         {
             IsEnabled = map.force_max_levels.is_enabled,
             MaxLevels = map.force_max_levels.max_levels,
+            Comment = map.force_max_levels.comment,
         };
         foreach (var hint in hints.hints)
         {

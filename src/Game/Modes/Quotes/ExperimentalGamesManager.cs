@@ -4,6 +4,7 @@ namespace Tallowmere;
 public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
 {
     private const string FileName = "experimental_games_data";
+    private const int FirstMapSeed = 1000;
 
     private ExperimentalGamesData? _Data;
 
@@ -60,6 +61,15 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
     /// <summary>Runs the levels of the active mode.</summary>
     public BaseGameManager? ActiveManager => _Store?.FindManager(GetActiveGameMode());
 
+    public LocalizationKeyEnum GetActiveModeTitle() => !IsAvailable() ? LocalizationKeyEnum.None : GetActiveModeEnum() switch
+    {
+        ExperimentalGamesModes.WordConnect => LocalizationKeyEnum.COMPLETE_QUOTE,
+        ExperimentalGamesModes.ShuffleGame => LocalizationKeyEnum.MYSTERIOUS_QUOTES,
+        ExperimentalGamesModes.NewSearch => LocalizationKeyEnum.QUOTE_SEARCH,
+        ExperimentalGamesModes.NewBlocks => LocalizationKeyEnum.QUOTE_BLOCKS,
+        _ => LocalizationKeyEnum.None,
+    };
+
     public PaintedIcons GetActiveModeIcon() => !IsAvailable() ? PaintedIcons.None : GetActiveModeEnum() switch
     {
         ExperimentalGamesModes.WordConnect => PaintedIcons.Sunflower,
@@ -94,6 +104,10 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
     public float GetActiveModeProgress() => GetMaxLevels() is > 0 and var all ? (float)GetLastFloorCompleted() / all : 0;
 
     public bool IsActiveModeCompleted() => GetLastFloorCompleted() >= GetMaxLevels();
+
+    public bool ShouldAutoOpenFirstLevel() => Data.AutoOpenFirstLevel && GetLastFloorCompleted() == 0;
+
+    public int GetMapSeed() => (int)GetActiveModeEnum() + FirstMapSeed;
 
     /// <summary>Counted from 0.</summary>
     public List<int> GetMedalFloors() => IsAvailable() ? MapFloors.WithMedals(GetMaxLevels()) : [];

@@ -18,7 +18,7 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
 
     public void StartLevel(int levelIndex, StartGameMode gameMode)
     {
-        var hasScreen = App.Current.Templates.Has(_Store.GetCurrentExpectedGameScreen().name);
+        var hasScreen = App.Current.Templates.Has(_Store.GetCurrentExpectedGameScreen().defaultTemplateName);
         if (!hasScreen || !TryPrepareLevel(levelIndex))
         {
             _Store.ReturnFromFailedStart();

@@ -15,6 +15,8 @@ public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager
 
     public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc>{GetAuthor()}<alpha=#ff></size>";
 
+    public bool UsingIdioms() => false;
+
     /// <summary>A saying must not take the place of the campaign's level of the same number among the saved boards.</summary>
     protected override void InitializeLevelVariables(WSLevel level)
     {

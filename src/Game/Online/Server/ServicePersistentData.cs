@@ -5,7 +5,7 @@ internal sealed class ServicePersistentData : PersistentDataHelper<ServicePersis
 {
     public const string FileName = "ServiceData";
 
-    private readonly UDictionary<TokenType, TokenData> _Tokens = [];
+    private readonly SDictionary<TokenType, TokenData> _Tokens = [];
 
     /// <summary>From the last registration, with the version of the game that it was made for.</summary>
     public InstallationKey _Key = new();

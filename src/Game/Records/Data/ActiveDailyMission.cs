@@ -47,6 +47,9 @@ public sealed class ActiveDailyMission
 
     public bool IsActive => !_IsCompleted;
 
+    /// <summary>From 0 to 1.</summary>
+    public float ProgressNormalized => _TargetValue < 1 ? 0 : Math.Clamp(_CurrentProgress / (float)_TargetValue, 0, 1);
+
     /// <summary>True when this step completes the mission.</summary>
     public bool AddProgress(int delta)
     {

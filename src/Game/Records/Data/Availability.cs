@@ -20,6 +20,9 @@ public sealed class Availability
     /// <summary>Measured by the campaign, whatever is in play.</summary>
     public bool ShouldBeAvailableViaCampaign(int levelOffset) => IsOpen(PlayProgress.Source.LastCompletedCampaignLevel, levelOffset);
 
+    /// <summary>Measured by the timed levels, whatever is in play.</summary>
+    public bool ShouldBeAvailableViaCompetitive(int levelOffset) => IsOpen(PlayProgress.Source.LastCompletedCompetitiveLevel, levelOffset);
+
     private bool IsOpen(int? lastCompleted, int levelOffset) =>
         lastCompleted + levelOffset >= levels && Vor.StatisticsData.TotalSessions >= session;
 }

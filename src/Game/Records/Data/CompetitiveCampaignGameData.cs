@@ -4,6 +4,7 @@ namespace Tallowmere;
 public sealed class CompetitiveCampaignGameData : PersistentDataHelper<CompetitiveCampaignGameData>
 {
     private bool _IsAvailable;
+    private Availability _Availability = new();
     private bool _ShowOnBoardingAtHome;
     private int _ShowOnBoardingCampaignLevel;
     private int _TimeOffset;
@@ -16,9 +17,14 @@ public sealed class CompetitiveCampaignGameData : PersistentDataHelper<Competiti
     private int _SpeedTargetTime;
     private bool _ShowReturnToCampaignPopup;
     private int _PromptReturnAfterConsecutiveLosses;
+    private List<int> _RewardsInterval = [];
+    private bool _LoopRewardsInterval;
+    private List<RC_CompetitiveMode_Rewards_Prizes> _RewardsAmount = [];
+    private bool _LoopRewardsAmount;
     private UDictionary<int, LanguageTimeMap> _SavedTimePerLevel = [];
 
     public bool IsAvailable { get => _IsAvailable; set => _IsAvailable = value; }
+    public Availability Availability { get => _Availability; set => _Availability = value; }
     public bool ShowOnBoardingAtHome { get => _ShowOnBoardingAtHome; set => _ShowOnBoardingAtHome = value; }
     public int ShowOnBoardingCampaignLevel { get => _ShowOnBoardingCampaignLevel; set => _ShowOnBoardingCampaignLevel = value; }
 
@@ -43,6 +49,10 @@ public sealed class CompetitiveCampaignGameData : PersistentDataHelper<Competiti
         get => _PromptReturnAfterConsecutiveLosses;
         set => _PromptReturnAfterConsecutiveLosses = value;
     }
+    public List<int> RewardsInterval { get => _RewardsInterval; set => _RewardsInterval = value; }
+    public bool LoopRewardsInterval { get => _LoopRewardsInterval; set => _LoopRewardsInterval = value; }
+    public List<RC_CompetitiveMode_Rewards_Prizes> RewardsAmount { get => _RewardsAmount; set => _RewardsAmount = value; }
+    public bool LoopRewardsAmount { get => _LoopRewardsAmount; set => _LoopRewardsAmount = value; }
 
     /// <summary>Seconds left, by timed level and language.</summary>
     public UDictionary<int, LanguageTimeMap> SavedTimePerLevel { get => _SavedTimePerLevel; set => _SavedTimePerLevel = value; }
@@ -63,6 +73,10 @@ public sealed class CompetitiveCampaignGameData : PersistentDataHelper<Competiti
         _SpeedTargetTime = rules.speed_bonus.target_time_percentage;
         _ShowReturnToCampaignPopup = returning.is_available && returning.after_x_consecutive_losses > 0;
         _PromptReturnAfterConsecutiveLosses = returning.after_x_consecutive_losses;
+        _RewardsInterval = rules.rewards.every_x_level;
+        _LoopRewardsInterval = rules.rewards.loop_levels;
+        _RewardsAmount = rules.rewards.prizes;
+        _LoopRewardsAmount = rules.rewards.loop_prizes;
     }
 }
 

@@ -2,6 +2,8 @@ namespace Tallowmere;
 
 public sealed partial class ConfigData
 {
+    public string RemoteConfigID { get => _RemoteConfigID; set => _RemoteConfigID = value; }
+
     public bool MusicOn { get => _MusicOn; set => _MusicOn = value; }
     public bool SoundEffectsOn { get => _SoundEffectsOn; set => _SoundEffectsOn = value; }
 
@@ -23,6 +25,7 @@ public sealed partial class ConfigData
     public bool NotificationsOn { get => _NotificationsOn; set => _NotificationsOn = value; }
     public bool BatterySavingOn { get => _BatterySavingOn; set => _BatterySavingOn = value; }
     public bool FPSCounterOn { get => _FPSCounterOn; set => _FPSCounterOn = value; }
+    public bool TestAds { get => _TestAds; set => _TestAds = value; }
 
     public Theme CurrentTheme { get => _CurrentTheme; set => _CurrentTheme = value; }
 
@@ -69,6 +72,12 @@ public sealed partial class ConfigData
         set => _Dictionaries_LanguagesEnabled = value;
     }
 
+    public List<string> Dictionaries_LanguagesDisabled
+    {
+        get => _Dictionaries_LanguagesDisabled;
+        set => _Dictionaries_LanguagesDisabled = value;
+    }
+
     public bool ShowAllCellAnimations { get => _ShowAllCellAnimations; set => _ShowAllCellAnimations = value; }
 
     /// <summary>A developer's switch: every hint, whatever the level.</summary>
@@ -79,11 +88,16 @@ public sealed partial class ConfigData
     public Availability FanAvailability { get => _fanAvailability; set => _fanAvailability = value; }
     public Availability BombHintAvailability { get => _bombHintAvailability; set => _bombHintAvailability = value; }
 
-    /// <summary>Prices in coins.</summary>
+    /// <summary>The prices that the buttons show.</summary>
     public int CoinCostPerHint { get => _coinCostPerHint; set => _coinCostPerHint = value; }
     public int CoinCostPerFanHint { get => _coinCostPerFanHint; set => _coinCostPerFanHint = value; }
     public int CoinCostPerBombHint { get => _coinCostPerBombHint; set => _coinCostPerBombHint = value; }
     public int CoinCostPerRotate { get => _CoinCostPerRotate; set => _CoinCostPerRotate = value; }
+
+    /// <summary>The prices that are paid: the same ones, set together.</summary>
+    public int HintBuyCost { get => _HintBuyCost; set => _HintBuyCost = value; }
+    public int FanBuyCost { get => _FanBuyCost; set => _FanBuyCost = value; }
+    public int BombBuyCost { get => _BombBuyCost; set => _BombBuyCost = value; }
 
     /// <summary>What a new wallet holds.</summary>
     public int HintInitialAmount { get => _HintInitialAmount; set => _HintInitialAmount = value; }
@@ -106,6 +120,7 @@ public sealed partial class ConfigData
 
     /// <summary>Coins for a watched advertisement: each launch starts at the first amount.</summary>
     public ProgressiveValue<int> RewardAdGame_Coins { get => _rewardAdGame_Coins; set => _rewardAdGame_Coins = value; }
+    public ProgressiveValue<int> RewardAdStore_Coins { get => _rewardAdStore_Coins; set => _rewardAdStore_Coins = value; }
 
     public ProgressiveValue<int> RewardLevelCompleteAd_Coins
     {
@@ -113,7 +128,15 @@ public sealed partial class ConfigData
         set => _rewardLevelCompleteAd_Coins = value;
     }
 
+    public ProgressiveValue<int> RewardedNotEnoughCoins_Coins
+    {
+        get => _rewardedNotEnoughCoins_Coins;
+        set => _rewardedNotEnoughCoins_Coins = value;
+    }
+
     /// <summary>The player was asked whether notifications are welcome.</summary>
     public bool Push_Shown { get => _push_shown; set => _push_shown = value; }
+    public bool IDFA_ShouldShowOnStartup { get => _IDFA_ShouldShowOnStartup; set => _IDFA_ShouldShowOnStartup = value; }
+    public bool IDFA_ShouldShowPopupFirst { get => _IDFA_ShouldShowPopupFirst; set => _IDFA_ShouldShowPopupFirst = value; }
     public bool LoggedNewGameModeActive { get => _LoggedNewGameModeActive; set => _LoggedNewGameModeActive = value; }
 }

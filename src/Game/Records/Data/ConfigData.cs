@@ -6,6 +6,7 @@ namespace Tallowmere;
 /// </summary>
 public sealed partial class ConfigData : PersistentDataHelper<ConfigData>
 {
+    private string _RemoteConfigID = "";
     private bool _MusicOn = true;
     private bool _SoundEffectsOn = true;
     private bool _AmbientSoundEffectsOn = true;
@@ -16,6 +17,7 @@ public sealed partial class ConfigData : PersistentDataHelper<ConfigData>
     private bool _NotificationsOn = true;
     private bool _BatterySavingOn;
     private bool _FPSCounterOn;
+    private bool _TestAds = true;
     private Theme _CurrentTheme;
     private bool _HasAppliedThemeDefaultRC;
     private bool _Backgrounds_UseRemoteServer = true;
@@ -26,6 +28,7 @@ public sealed partial class ConfigData : PersistentDataHelper<ConfigData>
     private string _currentLanguage = "en";
     private string _systemLanguage = "en";
     private List<string> _Dictionaries_LanguagesEnabled = ["en", "es", "pt", "fr"];
+    private List<string> _Dictionaries_LanguagesDisabled = [];
     private bool _ShowAllCellAnimations = true;
     private bool _ShowAllHints;
     private Availability _hintAvalilability = new() { session = 1, levels = 2 };
@@ -35,6 +38,9 @@ public sealed partial class ConfigData : PersistentDataHelper<ConfigData>
     private int _coinCostPerFanHint = 25;
     private int _coinCostPerBombHint = 50;
     private int _CoinCostPerRotate;
+    private int _HintBuyCost = 100;
+    private int _FanBuyCost = 100;
+    private int _BombBuyCost = 100;
     private int _HintInitialAmount = 1;
     private int _FanInitialAmount = 1;
     private int _BombInitialAmount = 1;
@@ -45,8 +51,12 @@ public sealed partial class ConfigData : PersistentDataHelper<ConfigData>
     private bool _ads_firstInterstitial;
     private Availability _ads_availability_rewarded = new() { levels = 4 };
     private ProgressiveValue<int> _rewardAdGame_Coins = new(100);
+    private ProgressiveValue<int> _rewardAdStore_Coins = new(100);
     private ProgressiveValue<int> _rewardLevelCompleteAd_Coins = new(100);
+    private ProgressiveValue<int> _rewardedNotEnoughCoins_Coins = new(100);
     private bool _push_shown;
+    private bool _IDFA_ShouldShowOnStartup = true;
+    private bool _IDFA_ShouldShowPopupFirst;
     private bool _LoggedNewGameModeActive;
 
     /// <summary>The language that is played in; English while no settings are loaded.</summary>
@@ -57,7 +67,9 @@ public sealed partial class ConfigData : PersistentDataHelper<ConfigData>
     public void Initialize()
     {
         _rewardAdGame_Coins.ResetCounter();
+        _rewardAdStore_Coins.ResetCounter();
         _rewardLevelCompleteAd_Coins.ResetCounter();
+        _rewardedNotEnoughCoins_Coins.ResetCounter();
     }
 
     /// <summary>The settings live among the records, so all of them are saved.</summary>

@@ -55,6 +55,13 @@ public sealed class DailyGameData : PersistentDataHelper<DailyGameData>
         RegisterGameStart();
     }
 
+    /// <summary>Gives the levels other countdowns, in whole seconds.</summary>
+    public void UpdateLevelsProgress(IReadOnlyList<int> times)
+    {
+        for (var i = 0; i < times.Count && i < _LevelsProgress.Count; i++)
+            _LevelsProgress[i].time = times[i];
+    }
+
     /// <summary>Sets the prizes, by their place in the list.</summary>
     public void UpdateLevelsRewards(IReadOnlyList<RC_DailyChallengeV2_Days> days)
     {

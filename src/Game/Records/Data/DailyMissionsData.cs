@@ -40,6 +40,17 @@ public sealed class DailyMissionsData
 
     public ActiveDailyMission? GetMissionByDefinitionID(int definitionID) => _ActiveMissions.Find(mission => mission.ID == definitionID);
 
+    /// <summary>Fills a list of the caller, so that counting words makes no garbage.</summary>
+    public void GetMissionsByType(DailyMissionType type, List<ActiveDailyMission> results)
+    {
+        results.Clear();
+        foreach (var mission in _ActiveMissions)
+        {
+            if (mission.Type == type)
+                results.Add(mission);
+        }
+    }
+
     /// <summary>Whether the end of a level has shown this mission already.</summary>
     public bool HasFinishShowcasedMission(int missionID) => _FinishShowcasedMissionIDs.Contains(missionID);
 

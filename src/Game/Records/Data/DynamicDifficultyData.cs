@@ -43,6 +43,16 @@ public sealed class DynamicDifficultyData
 
     public int GetDelta(string language) => TryGetState(language, out var state) ? state.Delta : 0;
 
+    public int GetPoints(string language) => TryGetState(language, out var state) ? state.Points : 0;
+
+    public int GetFirstDeltaSetSent(string language) => TryGetState(language, out var state) ? state.FirstDeltaSetSent : 0;
+
+    public void SetDelta(string language, int value) => GetState(language)?.Delta = value;
+
+    public void SetPoints(string language, int value) => GetState(language)?.Points = value;
+
+    public void SetFirstDeltaSetSent(string language, int value) => GetState(language)?.FirstDeltaSetSent = value;
+
     /// <summary>All languages in one line for the cloud: "en,2,40,1,3,7;de,0,0,0,0,0".</summary>
     public string SerializeToBackupString()
     {

@@ -8,6 +8,8 @@ public interface IPlayProgress
 
     int? LastCompletedCampaignLevel { get; }
 
+    int? LastCompletedCompetitiveLevel { get; }
+
     bool IsExtraModeAvailable(UserData.ExtraGameModes mode);
 }
 
@@ -26,6 +28,7 @@ public sealed class PlayProgress
     {
         public int? LastCompletedLevel => null;
         public int? LastCompletedCampaignLevel => null;
+        public int? LastCompletedCompetitiveLevel => null;
         public bool IsExtraModeAvailable(UserData.ExtraGameModes mode) => false;
     }
 }

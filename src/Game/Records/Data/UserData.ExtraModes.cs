@@ -77,6 +77,10 @@ public sealed partial class UserData
     /// <summary>Whether that level can be played now.</summary>
     public bool IsExtraModeAvailable(int level) => FindPoolAt(level) is { } pool && PlayProgress.Source.IsExtraModeAvailable(pool.mode);
 
+    /// <summary>Where a waiting level stands on the map, -1 when it doesn't wait.</summary>
+    public int GetMapLevelForModeLevel(ExtraGameModes mode, int modeLevel) =>
+        FindPool(mode)?.levels.Find(waiting => waiting.ModeLevel == modeLevel)?.MapLevel ?? -1;
+
     /// <summary>Moves a waiting level to the completed ones.</summary>
     public void RemoveExtraModeLevel(ExtraGameModes mode, int level)
     {
@@ -118,6 +122,9 @@ public sealed partial class UserData
 
     /// <summary>How many levels of a mode wait.</summary>
     public int GetExtraModeLevels(ExtraGameModes mode) => FindPool(mode)?.levels.Count ?? 0;
+
+    /// <summary>Beside which campaign levels those of a mode wait.</summary>
+    public List<int> GetExtraModeAllLevels(ExtraGameModes mode) => FindPool(mode)?.levels.ConvertAll(waiting => waiting.MapLevel) ?? [];
 
     /// <summary>Lets exactly these levels wait in the language of play, as far as they weren't played.</summary>
     public void RebuildExtraModeLevelsForCurrentLanguage(List<(int Level, ExtraGameModes Mode)> unlocked)

@@ -5,6 +5,9 @@ namespace Tallowmere;
 
 public sealed partial class UserData
 {
+    /// <summary>About what a level brings.</summary>
+    private const int PointsForLevel = 7;
+
     private int _PendingMapPoints;
 
     /// <summary>Points that the map pays when the player comes to it.</summary>
@@ -18,6 +21,19 @@ public sealed partial class UserData
     }
 
     public void AddGamePoints(int points) => _GamePoints[ConfigData.LanguageOfPlay] = GetGamePoints() + points;
+
+    /// <summary>Gives points for completed levels to a player who has none in any language.</summary>
+    public void ProcessBackupPoints(IReadOnlyDictionary<string, int> levels)
+    {
+        if (_GamePoints.Count > 0)
+            return;
+        foreach (var (language, level) in levels)
+        {
+            _GamePoints[language] = PointsForLevel * level;
+            if (level > 0)
+                AnalyticsManager.LogBackupUserPointsLoaded(language);
+        }
+    }
 
     /// <summary>A level was won: its points are added, unless they are paid elsewhere, and its unfinished board is forgotten.</summary>
     public void RegisterGameSuccess(string ID, int nGamePoints, bool updatePoints)

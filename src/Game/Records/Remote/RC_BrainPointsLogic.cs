@@ -11,4 +11,5 @@ public sealed class RC_BrainPointsLogic
     public int delta_decrease_per_day_missed = 1;
     /// <summary>Points from one rank to the next.</summary>
     public int progress_interval = 100;
+    public string comment_progress = "";
 }

@@ -16,6 +16,7 @@ public sealed class RC_DailyChallengeV2
 /// <summary>The prize of one level of the challenge. They are taken in the order of the list.</summary>
 public sealed class RC_DailyChallengeV2_Days
 {
+    public int day;
     public int coins;
     public int hint;
     public int fan;
@@ -31,4 +32,12 @@ public sealed class RC_DailyChallengeQuotes
     public int hidden_words_min_length = 4;
     public int hidden_words_max_length = 6;
     public int max_words_hidden = 6;
+}
+
+/// <summary>The first form of <see cref="RC_DailyChallengeV2"/>: one prize for the whole challenge.</summary>
+public sealed class RC_DailyChallenge
+{
+    public bool is_available;
+    public Availability availability_conditions = new();
+    public int reward;
 }

@@ -9,7 +9,9 @@ public sealed class RC_ExtraModes
     public int coins_on_win;
     /// <summary>Of each kind that the mode has.</summary>
     public int hints_on_win;
+    public string comment_hints = "";
     public int unlock_level_every_x_levels;
+    public string comment_available = "";
     public RC_PointsOnWin points_on_win = new();
 }
 
@@ -25,4 +27,5 @@ public sealed class RC_ExtraModesOnBoarding
 {
     public bool is_enabled;
     public int mode;
+    public string comment_mode = "";
 }

@@ -5,6 +5,7 @@ public sealed class RC_InitLanguage
 {
     public bool is_available;
     public string default_language = "";
+    public string comment = "";
     /// <summary>A list (0) or tabs (1).</summary>
     public int layout_type;
 }
@@ -15,4 +16,5 @@ public sealed class RC_Dictionary
     public bool is_available;
     public Availability availability_conditions = new();
     public List<string> languages_enabled = [];
+    public List<string> languages_disabled = [];
 }

@@ -24,18 +24,24 @@ public sealed class RC_LocalPush_CompleteLevel
     public bool give_hints;
     /// <summary>After the first one, only in every so many levels.</summary>
     public int level_interval;
+    public string title_key = "";
+    public string text_key = "";
 }
 
 public sealed class RC_LocalPush_DailyReward
 {
     public bool is_available;
     public int time_before_ending;
+    public string title_key = "";
+    public string text_key = "";
 }
 
 public sealed class RC_LocalPush_DailyChallenge
 {
     public bool is_available;
     public int time_before_ending;
+    public string title_key = "";
+    public string text_key = "";
 }
 
 /// <summary>A level was left unfinished, and the notification gives a word away.</summary>
@@ -45,6 +51,8 @@ public sealed class RC_LocalPush_CompleteLevelClue
     public int time_before_ending;
     public int level_interval;
     public int minimum_level;
+    public string title_key = "";
+    public string text_key = "";
 }
 
 /// <summary>The mascot is losing spirits.</summary>
@@ -52,6 +60,8 @@ public sealed class RC_LocalPush_ReturnBrainPoints
 {
     public bool is_available;
     public int time_before_ending_in_days;
+    public string title_key = "";
+    public string text_key = "";
 }
 
 public sealed class RC_LocalPush_DailyQuests

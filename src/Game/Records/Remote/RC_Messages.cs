@@ -23,6 +23,7 @@ public sealed class RC_MotivationalStrings_ShortString
     /// <summary>Inside a level: which found word it follows, counted from 0.</summary>
     public int word_index;
     public bool only_show_on_extra_words;
+    public string comment = "";
 }
 
 public sealed class RC_MotivationalStrings_MainString
@@ -30,4 +31,5 @@ public sealed class RC_MotivationalStrings_MainString
     public int interval;
     /// <summary>No subject comes back before all others had their turn.</summary>
     public bool force_loop_all_types;
+    public string comment = "";
 }

@@ -11,6 +11,7 @@ public sealed class RC_NewModes
 public sealed class RC_NewModesActiveMode
 {
     public int active_mode_in_map;
+    public string comment = "";
 }
 
 /// <summary>The hints of the quote modes: "CONNECT_LETTER", "CONNECT_SHUFFLE", "DRAG_LETTER" and "DRAG_DISTRACTOR".</summary>
@@ -30,6 +31,7 @@ public sealed class RC_NewModesHints_Hints
 /// <summary>The map of the quote modes.</summary>
 public sealed class RC_NewModesMap
 {
+    public bool auto_open_first_level;
     public RC_NewModesMap_RewardsOnFinish rewards_on_finish = new();
     public RC_NewModesMap_ForceMaxLevels force_max_levels = new();
     public RC_NewModesMap_Gifts gifts = new();
@@ -45,6 +47,7 @@ public sealed class RC_NewModesMap_ForceMaxLevels
 {
     public bool is_enabled;
     public int max_levels;
+    public string comment = "";
 }
 
 public sealed class RC_NewModesMap_Gifts
@@ -52,6 +55,7 @@ public sealed class RC_NewModesMap_Gifts
     public bool is_available;
     /// <summary>Puts one on the fifth level in any case.</summary>
     public bool force_gift_on_early_levels;
+    public string comment = "";
     public int gift_every_x_levels;
     public RC_NewModesMap_Gifts_Reward reward = new();
 }

@@ -27,4 +27,5 @@ public sealed class RC_RandomSelection
 {
     public bool is_enabled;
     public List<int> versions = [];
+    public string comment = "";
 }

@@ -7,7 +7,9 @@ namespace Tallowmere.ZozeVezari;
 public sealed class RC_RewardedAds
 {
     public RC_RewardedAds_Game game = new();
+    public RC_RewardedAds_Store store = new();
     public RC_RewardedAds_LevelCompleted level_completed = new();
+    public RC_RewardedAds_NotEnouchCoins not_enouch_coins = new();
 }
 
 /// <summary>The button inside a level.</summary>
@@ -16,8 +18,17 @@ public sealed class RC_RewardedAds_Game
     public bool is_available;
     public Availability availability_conditions = new();
     public List<int> coins_v2 = [];
+    public int coins;
     /// <summary>Seconds without a found word before the button comes up.</summary>
     public int seconds_show_button;
+}
+
+public sealed class RC_RewardedAds_Store
+{
+    public bool is_available;
+    public List<int> coins_v2 = [];
+    public int coins;
+    public int seconds_next_reward;
 }
 
 /// <summary>The button after a won level.</summary>
@@ -27,6 +38,7 @@ public sealed class RC_RewardedAds_LevelCompleted
     public Availability availability_conditions = new();
     public List<int> coins_v2 = [];
     public RC_RewardedAds_LevelCompleted_PromoStamp promo_stamp = new();
+    public int coins;
 }
 
 /// <summary>Now and then the button wears a stamp and pays a percentage more.</summary>
@@ -36,6 +48,12 @@ public sealed class RC_RewardedAds_LevelCompleted_PromoStamp
     public int percentage;
     public int show_after_X_games;
     public int show_every_X_games;
+}
+
+public sealed class RC_RewardedAds_NotEnouchCoins
+{
+    public List<int> coins_v2 = [];
+    public int coins;
 }
 
 /// <summary>An advertisement that doubles a gift or adds fixed coins to it.</summary>

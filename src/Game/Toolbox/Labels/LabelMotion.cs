@@ -4,6 +4,8 @@ namespace Kestrelkit.Essentials;
 internal sealed class LabelMotion : Component
 {
     public RoutineSlot Count { get; } = new();
+    public RoutineSlot Scramble { get; } = new();
+    public RoutineSlot Fade { get; } = new();
     public RoutineSlot Reveal { get; } = new();
 
     public static void Start(Label label, Func<LabelMotion, RoutineSlot> kind, IEnumerator<Wait> steps) =>

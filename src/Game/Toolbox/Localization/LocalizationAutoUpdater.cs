@@ -1,21 +1,29 @@
 namespace Kestrelkit.Localization;
 
-/// <summary>Keeps the label beside it in the language of the game. For labels that never say anything else.</summary>
-public sealed class LocalizationAutoUpdater : Component
+/// <summary>Shows one text. For labels that never say anything else.</summary>
+public sealed class LocalizationAutoUpdater : LocalizationUpdater
 {
     public LocalizationKeyEnum Key { get; set; }
 
-    protected override void OnStart()
-    {
-        LocalizationManager.Instance.RegisterCallback(SetText);
-        SetText();
-    }
+    public bool ToUpper { get; set; }
 
-    protected override void OnDestroy()
-    {
-        if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.UnregisterCallback(SetText);
-    }
+    /// <summary>Fill the places of the text.</summary>
+    public string[] Params { get; set; } = [];
 
-    private void SetText() => Get<Label>().SetLocalizedText(Key);
+    /// <summary>The label says something only on phones: <see cref="iOSKey"/> or <see cref="AndroidKey"/>.</summary>
+    public bool UniquePlatform { get; set; }
+
+    public LocalizationKeyEnum iOSKey { get; set; }
+
+    public LocalizationKeyEnum AndroidKey { get; set; }
+
+    protected override void SetText(Label label)
+    {
+        if (!UniquePlatform)
+            label.SetLocalizedText(Key, FontKey, ToUpper, Params);
+        else if (OperatingSystem.IsAndroid())
+            label.SetLocalizedText(AndroidKey, FontKey);
+        else if (OperatingSystem.IsIOS())
+            label.SetLocalizedText(iOSKey, FontKey);
+    }
 }

@@ -19,7 +19,7 @@ public sealed class LocalizationData
         GameName = (game[0].GetString()!, game[1].GetString()!);
         IsRTL = file.TryGetProperty("rightToLeft", out var rightToLeft) && rightToLeft.GetBoolean();
         IsDisabled = file.TryGetProperty("disabled", out var disabled) && disabled.GetBoolean();
-        Font = file.TryGetProperty("font", out var font) ? font.GetString() : null;
+        FontAssetName = file.TryGetProperty("fonts", out var fonts) ? fonts.GetString()! : LocalizationDatabase.DefaultFontData;
         foreach (var group in file.GetProperty("texts").EnumerateObject())
         {
             foreach (var text in group.Value.EnumerateObject())
@@ -38,8 +38,8 @@ public sealed class LocalizationData
     /// <summary>The language is not ready to be offered.</summary>
     public bool IsDisabled { get; }
 
-    /// <summary>The font that the language needs instead of the game's.</summary>
-    public string? Font { get; }
+    /// <summary>Name of the looks that letters have in the language.</summary>
+    public string FontAssetName { get; }
 
     public IReadOnlyDictionary<LocalizationKeyEnum, string> Data => _texts;
 

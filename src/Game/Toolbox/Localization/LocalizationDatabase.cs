@@ -10,6 +10,9 @@ public sealed partial class LocalizationDatabase
     /// <summary>The language that has every text.</summary>
     public const string English = "en";
 
+    /// <summary>The looks of letters in a language that names none.</summary>
+    public const string DefaultFontData = "Default";
+
     private readonly SortedList<string, LocalizationData> _localizations = new(StringComparer.Ordinal);
     private readonly LocalizationData _english;
 

@@ -6,20 +6,29 @@ namespace Kestrelkit.Localization;
 [Order(-900)]
 public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationManager>
 {
+    /// <summary>What the names of pictures begin with that are another one in each language.</summary>
+    public const string IconPrefix = "LocalizedIcon_";
+
     private LocalizationData _current = null!;
     private NumberForms _forms = null!;
     private NumberForms _englishForms = null!;
+    private FontData? _fonts;
     private Action? _onLanguageChange;
 
     public LocalizationDatabase Database { get; private set; } = null!;
 
     public string CurrentLanguageCode { get; private set; } = "";
 
+    public string CurrentLanguageName => _current.LanguageName;
+
     /// <summary>English begins every word on a button with a capital. Other languages write it like a sentence.</summary>
     public bool CapitalizesButtons => CurrentLanguageCode == LocalizationDatabase.English;
 
     /// <summary>Every noun begins with a capital, wherever it stands.</summary>
     public bool CapitalizesNouns => CurrentLanguageCode == "de";
+
+    /// <summary>The looks that letters have in the current language.</summary>
+    public static FontData CurrentFontData => Instance._fonts ??= FontData.Load(Instance.App, Instance._current.FontAssetName);
 
     /// <summary>Changes the language and then tells every listener. One that the game doesn't have (or doesn't offer yet) becomes English.</summary>
     public void ChangeLanguage(string? languageCode)
@@ -29,8 +38,8 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
             return;
         CurrentLanguageCode = code;
         _current = Database.GetLocalization(code);
+        _fonts = null;
         App.Typography.Culture = CultureInfo.CreateSpecificCulture(code);
-        App.Typography.Family = _current.Font is { } font ? App.Typography.Find(font) : null;
         (_forms, _englishForms) = (new NumberForms(code, GetCulture()), new NumberForms(LocalizationDatabase.English, GetCulture()));
         _onLanguageChange?.Invoke();
     }
@@ -43,6 +52,9 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
 
     /// <summary>Puts arguments in their places. A text that has more places, or broken ones, is shown as it stands.</summary>
     public string Fill(string text, params ReadOnlySpan<object?> args) => Fill(text, _forms, args);
+
+    /// <summary>The text of a key given by its name.</summary>
+    public string GetTextValue(string key, params ReadOnlySpan<object?> args) => GetTextValue(TextKey.Of(key), args);
 
     public bool IsLanguageRTL() => _current.IsRTL;
 
@@ -70,6 +82,9 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     /// <summary>The two parts of the game's name in a language.</summary>
     public (string Name01, string Name02) GetInGameLocalizedAppName(string langCode) =>
         Database.Localizations.TryGetValue(langCode.ToLowerInvariant(), out var language) ? language.GameName : ("", "");
+
+    /// <summary>The name of a language's own picture.</summary>
+    public string GetLocalizedIconName(string langCode) => IconPrefix + langCode.ToLowerInvariant();
 
     public void RegisterCallback(Action? listener) => _onLanguageChange += listener;
 

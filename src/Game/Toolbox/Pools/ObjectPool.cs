@@ -26,6 +26,8 @@ public class ObjectPool
             Add(i).Active = false;
     }
 
+    public string Name => _Template;
+
     /// <summary>A free copy, or a new one when all are in use.</summary>
     public Node GetObject()
     {
@@ -35,12 +37,16 @@ public class ObjectPool
         return free;
     }
 
-    /// <summary>A copy under another parent, if one is given.</summary>
-    public Node GetObject(Node? parent)
+    /// <summary>A copy under another parent; or, without <paramref name="useSetParent"/>, only at the place it would have there.</summary>
+    public Node GetObject(Node? parent, bool useSetParent = true)
     {
         var copy = GetObject();
-        if (parent != null)
+        if (parent == null)
+            return copy;
+        if (useSetParent)
             copy.SetParent(parent);
+        else
+            copy.WorldPosition = parent.ToWorld(copy.WorldPosition);
         return copy;
     }
 
@@ -55,6 +61,12 @@ public class ObjectPool
     }
 
     public void ReturnAllObjectsToPool() => _InstantiatedObjects.ForEach(ReturnObjectToPool);
+
+    public void DestroyAllObjects()
+    {
+        _InstantiatedObjects.ForEach(static copy => copy.Destroy());
+        _InstantiatedObjects.Clear();
+    }
 
     /// <summary>Makes the node under which the free copies of some pools wait.</summary>
     public static Node CreatePoolContainer(Node containerParent, string poolContainerName) =>

@@ -1,4 +1,7 @@
 namespace Tallowmere.Utils;
 
-/// <summary>Describes a <see cref="ParticlePool"/>.</summary>
-public sealed class ParticlePoolingEntry : PoolingEntry;
+/// <summary>Describes a pool of effects. They are taken from its own <see cref="Pool"/>.</summary>
+public sealed class ParticlePoolingEntry : PoolingEntry
+{
+    public new ParticlePool? Pool { get; set; }
+}

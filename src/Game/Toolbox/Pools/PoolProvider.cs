@@ -16,10 +16,16 @@ public abstract class PoolProvider<T> : Manager<T> where T : PoolProvider<T>, ne
     {
         if (entry is not { Object.Length: > 0 } || _ParentContainer == null)
             return;
-        entry.Pool = entry is ParticlePoolingEntry
-            ? new ParticlePool(entry.Object, entry.PoolSize, _ParentContainer, addTracker: true)
-            : new ObjectPool(entry.Object, entry.PoolSize, _ParentContainer, addTracker: true);
+        if (entry is ParticlePoolingEntry particles)
+            particles.Pool = new ParticlePool(entry.Object, entry.PoolSize, _ParentContainer, addTracker: true);
+        else
+            entry.Pool = new ObjectPool(entry.Object, entry.PoolSize, _ParentContainer, addTracker: true);
     }
+
+    public void InitializePool(List<PoolingEntry>? entries) => entries?.ForEach(InitializePool);
+
+    /// <summary>A copy under a parent; null while the provider or the pool is not ready.</summary>
+    public Node? GetPooledObject(PoolingEntry entry, Node? parent) => IsInitialized ? entry.Pool?.GetObject(parent) : null;
 
     public void PlayParticleSystem(Node? pooled)
     {

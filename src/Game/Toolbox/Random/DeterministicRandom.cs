@@ -12,16 +12,34 @@ public sealed class DeterministicRandom
     private const long DefaultStaticSeed = 123456789;
 
     private long _last;
+    private long _seed;
 
     /// <summary>Seeds from the current time.</summary>
     public DeterministicRandom() : this((App.HasCurrent ? App.Current.Clock.Now : DateTime.Now).Ticks % m) { }
 
-    public DeterministicRandom(long seed) => _last = seed;
+    public DeterministicRandom(long seed) => ResetSeed(seed);
+
+    /// <summary>With <paramref name="useDefault"/> the sequence is always the same one, else it is seeded from the current time.</summary>
+    public DeterministicRandom(bool useDefault) : this()
+    {
+        if (useDefault)
+            ResetSeed(m);
+    }
 
     /// <summary>The running game's shared generator, for the main thread only.</summary>
     private static DeterministicRandom Shared => App.Current.Own<SharedGenerator>().Generator;
 
+    public static long Next_static() => Shared.Next();
+
+    public static long Next_static(long maxValue) => Shared.Next(maxValue);
+
     public static int NextInt_static(int maxValue) => Shared.NextInt(maxValue);
+
+    public static int Range_static(int minValue, int maxValue) => Shared.Range(minValue, maxValue);
+
+    public static void ResetSeed_static() => ResetSeedTo_static(DefaultStaticSeed);
+
+    public static void ResetSeedTo_static(long seed) => Shared.ResetSeed(seed);
 
     public long Next()
     {
@@ -43,6 +61,11 @@ public sealed class DeterministicRandom
     /// and equal bounds give no number.
     /// </summary>
     public float Range(float minValue, float maxValue) => Next() % (maxValue - minValue) + minValue;
+
+    /// <summary>Starts the sequence again.</summary>
+    public void ResetSeed() => _last = _seed;
+
+    public void ResetSeed(long seed) => _last = _seed = seed;
 
     private static long Remainder(long value, long divisor) => divisor switch
     {

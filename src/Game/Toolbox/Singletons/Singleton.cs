@@ -20,7 +20,13 @@ public abstract class Singleton<T> : Component where T : Component, new()
 
     public static bool Instantiated => Home.HasInstance;
 
+    /// <summary>True from the end of the object until there is another one.</summary>
+    public static bool Destroyed => Home.Destroyed;
+
     private static SingletonHome<T> Home => App.Current.Own<SingletonHome<T>>();
+
+    /// <summary>Does nothing, but whoever calls it on <see cref="Instance"/> brings the object to life.</summary>
+    public void Touch() { }
 
     protected override void OnCreate()
     {
@@ -28,6 +34,12 @@ public abstract class Singleton<T> : Component where T : Component, new()
             Register(Home, this);
         else if (!ReferenceEquals(Home.Instance, this))
             Node.DestroyNow();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(Home.Instance, this))
+            Home.Destroyed = true;
     }
 
     private static void CreateInstance(SingletonHome<T> home)
@@ -48,6 +60,7 @@ public abstract class Singleton<T> : Component where T : Component, new()
     private static void Register(SingletonHome<T> home, Component instance)
     {
         home.Instance = (T)instance;
+        home.Destroyed = false;
         App.Current.Scenes.Keep(instance.Node);
     }
 }

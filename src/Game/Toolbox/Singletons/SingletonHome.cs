@@ -7,6 +7,8 @@ internal sealed class SingletonHome<T> where T : Component, new()
 {
     public T? Instance { get; set; }
 
+    public bool Destroyed { get; set; }
+
     public bool HasInstance => Instance.IsAlive();
 
     /// <summary>Makes the object from the type's template, or on an empty node.</summary>

@@ -22,6 +22,12 @@ public sealed class Countdown
 
     public void Stop() => _passed.Stop();
 
+    public void Restart()
+    {
+        Stop();
+        Run();
+    }
+
     /// <summary>The seconds that are left.</summary>
     public float CheckTime() => timeout - _passed.CheckTime();
 

@@ -27,5 +27,7 @@ public static partial class Utilities
         return $"<cspace=-0.05em><b><color={color}>{FormatTimeSpan(timeLeft, true)}</b></color></cspace>";
     }
 
+    public static string FormatDateTime(DateTime dateTime) => $"{dateTime.Day:D2}/{dateTime.Month:D2}/{dateTime.Year:D4}";
+
     private static TimeSpan NotNegative(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;
 }

@@ -7,6 +7,8 @@ namespace Tallowmere.Essentials;
 // Marks single words of a text, and tidies texts. A word is what stands between two spaces.
 public static partial class Utilities
 {
+    private const string SpecialCharacters = " !@#$%^&*()_+-=[]{}|\\;:'\",.<>/?`~";
+
     private static CultureInfo Culture => App.Current.Typography.Culture;
 
     /// <summary>Colours one word. A text without that word stays as it is.</summary>
@@ -41,7 +43,13 @@ public static partial class Utilities
     }
 
     public static string FormatWordAtIndexWithTag(string inputText, int wordIndex, string startTag, string endTag) =>
-        WrapWords(inputText, wordIndex, wordIndex, startTag, endTag);
+        FormatWordsWithTag(inputText, wordIndex, wordIndex, startTag, endTag);
+
+    public static string FormatWordsFromIndexWithTag(string inputText, int startIndex, string startTag, string endTag) =>
+        FormatWordsWithTag(inputText, startIndex, int.MaxValue, startTag, endTag);
+
+    public static string FormatWordsUntilIndexWithTag(string inputText, int endIndex, string startTag, string endTag) =>
+        endIndex < inputText.Split(' ').Length ? FormatWordsWithTag(inputText, 0, endIndex, startTag, endTag) : inputText;
 
     /// <summary>Begins every word of more than two letters with a capital.</summary>
     public static string CapitalizeWordsInString(string input) =>
@@ -49,6 +57,29 @@ public static partial class Utilities
 
     public static string CapitalizeFirstLetter(string input) =>
         input.Length == 0 ? input : char.ToUpper(input[0], Culture) + input[1..].ToLower(Culture);
+
+    /// <summary>"SomeWords" becomes "Some Words"; with <paramref name="preserveAcronyms"/>, "HTMLParser" becomes "HTML Parser".</summary>
+    public static string AddSpacesToSentence(string text, bool preserveAcronyms) => SeparateWords(text, ' ', preserveAcronyms);
+
+    public static string AddUnderscoresToSentence(string text, bool preserveAcronyms) => SeparateWords(text, '_', preserveAcronyms);
+
+    public static string RemoveSpacesAndSpecialCharacters(string input) =>
+        string.Concat(input.Split(SpecialCharacters.ToCharArray()));
+
+    public static string GetStringAfterChar(string input, char delimiter) => input[(input.IndexOf(delimiter) + 1)..];
+
+    /// <summary>"$5" becomes "$ 5", and "5€" becomes "5 €".</summary>
+    public static string SeparateMoneySignFromNumber(string input)
+    {
+        var price = input.Trim();
+        if (price.Length < 2)
+            return input;
+        if (IsCurrencySymbol(price[0]))
+            return $"{price[0]} {price[1..].TrimStart()}";
+        return IsCurrencySymbol(price[^1]) ? $"{price[..^1].TrimEnd()} {price[^1]}" : input;
+    }
+
+    public static bool IsCurrencySymbol(char character) => char.GetUnicodeCategory(character) == UnicodeCategory.CurrencySymbol;
 
     /// <summary>Breaks the line behind the first of some characters.</summary>
     public static string AddNewlineAfterChar(string input, char[] charsToInsertNewlineAfter, bool trimWhitespaceAfterNewline = true)
@@ -65,6 +96,8 @@ public static partial class Utilities
 
     /// <summary>Whether one of some characters stands anywhere but at the end.</summary>
     public static bool ContainsAnyCharInMiddle(string input, char[] chars) => input.Length > 1 && input.AsSpan(..^1).IndexOfAny(chars) >= 0;
+
+    public static int CountWordsInString(string input) => input.Split([' ', '\t', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries).Length;
 
     /// <summary>Compares exactly, or with <paramref name="fullCheck"/> without regard to case and surrounding space.</summary>
     public static bool CheckIfEqual(string str1, string str2, bool fullCheck) =>
@@ -83,24 +116,18 @@ public static partial class Utilities
         return at < 0 ? text : $"{text[..at]}\n{text[(at + 1)..]}";
     }
 
+    /// <summary>A name for files and events: brackets and quotes go, spaces and punctuation become single underscores.</summary>
+    public static string NormalizeStringNoSpaces(string str) =>
+        Regex.Replace(Regex.Replace(str, """[()\[\]{}'"?!]""", ""), @"[ \-/\\.,;:@#$%^&*_]+", "_").Trim('_');
+
+    public static string AddPunctuationAtEnd(string input, bool fullStop) =>
+        input.EndsWith('.') || input.EndsWith('!') ? input : input + (fullStop ? '.' : '!');
+
     /// <summary>What a player or a writer has typed, for a text with tags: nothing in it acts as one.</summary>
     public static string AsPlainText(string text) => text.Replace("<", "<\u2060");
 
-    /// <summary>Short and long words in turns: the shortest, the longest, the second shortest and so on.</summary>
-    public static List<string> EvenlyDistributeWords(List<string> words)
-    {
-        var sorted = new List<string>(words);
-        // Equal lengths keep their order, which List.Sort doesn't promise.
-        sorted.Sort((one, other) => one.Length != other.Length ? one.Length - other.Length : words.IndexOf(one) - words.IndexOf(other));
-        var alternating = new List<string>();
-        for (int first = 0, last = sorted.Count - 1; first <= last; first++, last--)
-        {
-            alternating.Add(sorted[first]);
-            if (first < last)
-                alternating.Add(sorted[last]);
-        }
-        return alternating;
-    }
+    private static string FormatWordsWithTag(string text, int first, int last, string startTag, string endTag) =>
+        string.IsNullOrEmpty(startTag) || string.IsNullOrEmpty(endTag) ? text : WrapWords(text, first, last, startTag, endTag);
 
     private static string WrapWords(string text, int first, int last, string before, string after)
     {
@@ -114,4 +141,20 @@ public static partial class Utilities
 
     /// <summary>0 when the text is one word or ends in a space.</summary>
     private static int StartOfLastWord(string text) => text.EndsWith(' ') ? 0 : text.LastIndexOf(' ') + 1;
+
+    private static string SeparateWords(string text, char separator, bool preserveAcronyms)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+            return "";
+        var separated = new StringBuilder(text.Length * 2).Append(text[0]);
+        for (var i = 1; i < text.Length; i++)
+        {
+            var before = text[i - 1];
+            var endsAcronym = preserveAcronyms && char.IsUpper(before) && i + 1 < text.Length && !char.IsUpper(text[i + 1]);
+            if (char.IsUpper(text[i]) && ((before != separator && !char.IsUpper(before)) || endsAcronym))
+                separated.Append(separator);
+            separated.Append(text[i]);
+        }
+        return separated.ToString();
+    }
 }

@@ -39,6 +39,12 @@ public sealed class OverridableVariable<T>
         }
     }
 
+    public T OverrideValue
+    {
+        get => _OverrideValue;
+        set => _OverrideValue = value;
+    }
+
     /// <summary>When the override was last switched; long ago when that can't be read.</summary>
     public DateTime OverrideDate
     {
@@ -48,9 +54,13 @@ public sealed class OverridableVariable<T>
 
     private static DateTime Now => Fernhollow.Engine.App.Current.Clock.Now;
 
+    public static implicit operator T(OverridableVariable<T> variable) => variable.Value;
+
     public void SetOverride(T value)
     {
         _OverrideValue = value;
         ShouldOverride = true;
     }
+
+    public void ClearOverride() => ShouldOverride = false;
 }

@@ -73,7 +73,7 @@ public sealed partial class UIFinishPanel
         };
         var level = $"{modes.GetExtraModeLevelIndex(mode)}";
         _SecondaryButton.SetIcon(IconsProvider.GetMainSprite(icon)!);
-        _SecondaryButton.Initialize(isNew ? text : LocalizationKeyEnum.PLAY_LEVEL_X, level);
+        _SecondaryButton.Initialize(isNew ? text : LocalizationKeyEnum.PLAY_LEVEL_X, FontKeyEnum.None, level);
         _SecondaryButton.InitializeSecondLabel(isNew ? LocalizationKeyEnum.NEW : LocalizationKeyEnum.None);
         return true;
     }

@@ -59,7 +59,7 @@ public sealed partial class UIFinishV2Screen : UIScreen
     public override IconButton GetStoreButton() => _CoinCounter;
 
     /// <summary>Home, or to the daily challenge from one of its levels.</summary>
-    public void GoHome() => Leave(() => Open(_Panel.InDailyMode && App.Templates.Has(ScreenIDs.DAILY_CHALLENGE_SCREEN.name)
+    public void GoHome() => Leave(() => Open(_Panel.InDailyMode && App.Templates.Has(ScreenIDs.DAILY_CHALLENGE_SCREEN.defaultTemplateName)
         ? ScreenIDs.DAILY_CHALLENGE_SCREEN
         : ScreenIDs.HOME_SCREEN));
 

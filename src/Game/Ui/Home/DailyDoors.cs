@@ -37,5 +37,5 @@ internal static class DailyDoors
             door.SetupBadge(1);
     }
 
-    private static bool Exists(UIScreen.ID screen) => App.Current.Templates.Has(screen.name);
+    private static bool Exists(UIScreen.ID screen) => App.Current.Templates.Has(screen.defaultTemplateName);
 }

@@ -84,6 +84,8 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
         });
     }
 
+    protected override bool SkipAnimator() => !QualityManager.Instance.IsMinimumScreenAnimationQuality();
+
     private void SetupSteps()
     {
         _NextLevel = Daily.GetNextLevelToCollect();
@@ -108,7 +110,7 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
         _Header.SetupTitle(LocalizationKeyEnum.DAILY_CHALLENGE);
         _PlayButton.SetInteractable(!_IsDailyCompleted);
         if (!_IsDailyCompleted)
-            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_CHALLENGE, 1, PlayColor, startAtIndex: false);
+            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_CHALLENGE, FontKeyEnum.None, 1, PlayColor, startAtIndex: false);
         UpdateDailyText();
     }
 
@@ -116,7 +118,7 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
     {
         var time = Daily.GetTimeUntilNextChallenge();
         _Header.SetupSubtitle(
-            _IsDailyCompleted ? LocalizationKeyEnum.DAILY_CHALLENGE_TIME_UNTIL : LocalizationKeyEnum.DAILY_CHALLENGE_TIME_LEFT, time);
+            _IsDailyCompleted ? LocalizationKeyEnum.DAILY_CHALLENGE_TIME_UNTIL : LocalizationKeyEnum.DAILY_CHALLENGE_TIME_LEFT, FontKeyEnum.None, time);
         if (_IsDailyCompleted)
             _PlayButton.InitializeLiteral(time);
     }

@@ -122,5 +122,5 @@ public sealed partial class UIHomeMapScreen
         AnalyticsManager.LogHomeButtonClicked(button);
     }
 
-    private bool IsThere(ID screen) => App.Templates.Has(screen.name);
+    private bool IsThere(ID screen) => App.Templates.Has(screen.defaultTemplateName);
 }

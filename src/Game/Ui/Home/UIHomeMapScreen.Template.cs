@@ -62,7 +62,7 @@ public sealed partial class UIHomeMapScreen
         var avatar = new Node("Avatar", profile).Stretch(20, 20, 20, 20).Add(new Picture("art/brain"));
         Kit.AddButton(profile);
         var badge = Kit.Badge(profile, "Badge", "!");
-        screen._ProfileButton = profile.Add<IconButton>(it => (it.Icon, it._BadgeContainer) = (avatar, badge.Node.Parent));
+        screen._ProfileButton = profile.Add<IconButton>(it => (it.Icon._IconMain, it._BadgeContainer) = (avatar, badge.Node.Parent));
 
         var points = new Node("Points", root).At(0, 1, Edge + 156, -74).Sized(230, 72);
         points.Add(new Shape(new ShapeStyle(Palette.DeepGreen.WithAlpha(0.82f)) { Shadow = new Shadow(Palette.Night.WithAlpha(0.28f), 10, 28) }));

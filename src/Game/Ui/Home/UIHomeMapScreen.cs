@@ -118,7 +118,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
         if (isCompleted)
             _PlayButton.Initialize(LocalizationKeyEnum.MORE_SOON);
         else
-            _PlayButton.Initialize(LocalizationKeyEnum.LEVEL_X, $"{_Store.GetNextCampaignLevel()}");
+            _PlayButton.Initialize(LocalizationKeyEnum.LEVEL_X, FontKeyEnum.None, $"{_Store.GetNextCampaignLevel()}");
         SetupModeBadges();
     }
 

@@ -18,14 +18,15 @@ public sealed class MenuHeader : Component
 
     public Shape _HeaderMaterial { get; set; } = null!;
     public Label _HeaderText { get; set; } = null!;
-    public Picture Icon { get; set; } = null!;
+    public ButtonIcon Icon { get; } = new();
     public Particles _HeaderParticle { get; set; } = null!;
 
     /// <param name="initialize">The menu has just opened.</param>
     public void Show(LocalizationKeyEnum title, GenericIcons icon, ButtonColor color, bool initialize)
     {
         _HeaderText.SetLocalizedText(title);
-        Icon.Name = IconsProvider.GetMainSprite(icon) ?? "";
+        var (main, shadow) = IconsProvider.GetSprite(icon);
+        Icon.Set(main ?? "", shadow);
         (_from, _to) = (initialize ? Plain : _HeaderMaterial.Style, Palette.Button(color));
         if (initialize)
         {

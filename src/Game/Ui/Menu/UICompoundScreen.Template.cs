@@ -63,7 +63,7 @@ public sealed partial class UICompoundScreen
         return banner.Add<MenuHeader>(header =>
         {
             (header._HeaderMaterial, header._HeaderText, header._HeaderParticle) = (ground, title, sparks);
-            header.Icon = icon;
+            header.Icon._IconMain = icon;
         });
     }
 

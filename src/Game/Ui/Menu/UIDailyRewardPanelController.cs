@@ -111,9 +111,9 @@ public sealed partial class UIDailyRewardPanelController : Component, IUICompoun
         }.Open();
     }
 
-    private void OnReturnFromRewardScreen(List<RewardElement> rewards)
+    private void OnReturnFromRewardScreen(ScreenPopData data)
     {
-        Store.PayOwed(OwedFor.Gift, rewards);
+        Store.PayOwed(OwedFor.Gift, data.Rewards);
         _purse?.Fill(_StepsContainers[Math.Min(Vor.UserData.CurrentDailyRewardIndex, _StepsContainers.Count - 1)].Node, () => After(SolvedDelay, () =>
         {
             if (Store.IsDailyRewardSolved())

@@ -14,6 +14,9 @@ public readonly record struct ShowActiveBoardEvent : IFluxEvent;
 /// <summary>The screen of a search level is leaving.</summary>
 public readonly record struct UIGameScreenPoppedEvent : IFluxEvent;
 
+/// <summary>The words of a blocks level come in.</summary>
+public readonly record struct AnimateBoardEntryEvent : IFluxEvent;
+
 /// <summary>The player asks for a hint of the blocks or quote modes.</summary>
 /// <param name="Type">Its kind, such as "Letter" or "DRAG_LETTER".</param>
 public readonly record struct HintEvent(string Type) : IFluxEvent;

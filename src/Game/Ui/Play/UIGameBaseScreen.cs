@@ -73,7 +73,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
         {
             _ProfileButton.SetIcon(face);
             // A face has colours of its own.
-            _ProfileButton.Icon?.Color = Color.White;
+            _ProfileButton.Icon._IconMain?.Color = Color.White;
         }
         if (avatars.VisitedNewAvatar)
             _ProfileButton.HideBadge();
@@ -100,7 +100,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
     protected void OnDictionaryButton() => Open(ScreenIDs.DICTIONARY_SCREEN, null, AnalyticsManager.GAME_BUTTONS.DICTIONARY);
 
     /// <summary>Buttons stay away as long as there is nothing behind them.</summary>
-    protected bool CanOpen(ID screen) => App.Templates.Has(screen.name);
+    protected bool CanOpen(ID screen) => App.Templates.Has(screen.defaultTemplateName);
 
     /// <summary>Says what the words to find are about.</summary>
     /// <param name="author">Who says them, where they are a saying.</param>

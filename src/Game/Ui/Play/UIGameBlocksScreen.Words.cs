@@ -52,6 +52,7 @@ public sealed partial class UIGameBlocksScreen
         yield return Wait.Frames(2);
         _HintHeader?.AnimateMainText();
         yield return Wait.Frames(2);
+        Dispatcher.Dispatch(new AnimateBoardEntryEvent());
         var level = _Store!.GetBlocksActiveLevelSaveData()!;
         foreach (var entry in _Words)
         {

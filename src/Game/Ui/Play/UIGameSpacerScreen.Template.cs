@@ -9,7 +9,7 @@ public sealed partial class UIGameSpacerScreen
         var head = new Node("Head", body).Sized(128, 138);
         var sign = Kit.Tile(head, "Sign", "Corner_01", ButtonColor.Gold, 128);
         screen._UIHeader = Kit.Header(body);
-        screen._UIHeader.Icon = sign.GetBelow<Picture>(alsoInactive: true);
+        screen._UIHeader.LeftIcon._IconMain = sign.GetBelow<Picture>(alsoInactive: true);
         screen._CloseButtons.Add(screen._Container.Add<Button>());
     }
 }

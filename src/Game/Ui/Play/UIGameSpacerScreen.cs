@@ -25,7 +25,7 @@ public sealed partial class UIGameSpacerScreen : UIPassingScreen
         _AllowFastExit = Read<bool>(data, Constants.DataAllowFastExit);
         ExcludeFromPopTo = Read<bool>(data, Constants.DataExcludeFromPopTo);
         _Container.CatchesPointer = _AllowFastExit;
-        _UIHeader.SetupIcon(IconsProvider.GetMainSprite(_Type switch
+        _UIHeader.SetupLeftIcons(IconsProvider.GetMainSprite(_Type switch
         {
             GameSpacerType.Hint => GenericIcons.Light_V2,
             GameSpacerType.Fan => GenericIcons.Wind,
@@ -80,14 +80,14 @@ public sealed partial class UIGameSpacerScreen : UIPassingScreen
                 break;
             default:
                 _UIHeader.SetupTitle(_Store?.GetSubChapterForCurrentLevel()?.Title.GetTitle());
-                _UIHeader.SetupSubtitleWithColor(LocalizationKeyEnum.NEW_CATEGORY, 1, MiscellaneousProvider.GetYellowColorHex());
+                _UIHeader.SetupSubtitleWithColor(LocalizationKeyEnum.NEW_CATEGORY, FontKeyEnum.None, 1, MiscellaneousProvider.GetYellowColorHex());
                 break;
         }
 
         void Show(LocalizationKeyEnum title, LocalizationKeyEnum effect)
         {
             _UIHeader.SetupTitle(title);
-            _UIHeader.SetupSubtitleWithColor(effect, 2, MiscellaneousProvider.GetYellowColorHex(), _Amount);
+            _UIHeader.SetupSubtitleWithColor(effect, FontKeyEnum.None, 2, MiscellaneousProvider.GetYellowColorHex(), _Amount);
         }
     }
 }

@@ -49,7 +49,7 @@ public static class WordLines
         if (placed == words.Count)
             return roomy;
         if (levelWords.FindAll(word => word.Length >= list.Size) is { Count: > 0 } longWords)
-            words = [.. longWords, .. Utilities.EvenlyDistributeWords(levelWords.FindAll(word => word.Length < list.Size))];
+            words = [.. longWords, .. Utilities.EvenlyDistributeWords(levelWords.FindAll(word => word.Length < list.Size), 0, -1)];
         var lines = new List<List<string>>();
         var length = 0;
         foreach (var word in words)

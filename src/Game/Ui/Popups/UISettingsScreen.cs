@@ -90,7 +90,7 @@ public sealed partial class UISettingsScreen : UIPopup
         _LanguageButton.Node.Active = languages.Count > 1;
         _LanguageButton.SetLiteral(languages.Find(language => language.Code == _Store!.ConfigData.CurrentLanguage).Name ?? "");
         _InviteFriendsButton.SetLiteral(_Store!.HasInviteAFriendToday() ? "" : TextButton.Coins($"+ {Vor.game_setup_v2.coins_per_friend_invite}"));
-        _VersionText.SetLocalizedText(LocalizationKeyEnum.VERSION, AppInfo.Version);
+        _VersionText.SetLocalizedText(LocalizationKeyEnum.VERSION, FontKeyEnum.None, false, AppInfo.Version);
         ShowQualityName();
     }
 

@@ -28,10 +28,10 @@ public static partial class Kit
         var corner = tag.Node.Parent!.At(1, 1, -34, -4, new Vector2(1, 0.5f));
         return node.Add<TextButton>(it =>
         {
-            (it._Label, it.Icon) = (label, sign);
+            (it._Label, it.Icon._IconMain) = (label, sign);
             (it._LiteralLabel, it._LiteralContainer) = (number, number.Node.Parent);
             (it._SecondLabel, it._SecondLabelContainer) = (tag, corner);
-            it.EnableIcon(false);
+            it.Icon.Enable(false);
             it.EnableLiteral(false);
             it.EnableSecondLabel(false);
         });
@@ -43,7 +43,7 @@ public static partial class Kit
         var (node, face) = Body(parent, name, color, size * 0.34f);
         node.Sized(size, size);
         var sign = Icon(face, "Icon", icon, size * 0.62f, Palette.OnButton(color));
-        return node.Add<IconButton>(it => it.Icon = sign);
+        return node.Add<IconButton>(it => it.Icon._IconMain = sign);
     }
 
     /// <summary>The way out of a window, for its upper right corner.</summary>

@@ -28,7 +28,7 @@ public static partial class Kit
         return node.Add<CommandButton>(button =>
         {
             button.Type = type;
-            button.Icon = sign;
+            button.Icon._IconMain = sign;
             button._Label = label;
             (button._CostContainer, button._CostLabel) = (cost, costLabel);
             (button._StackContainer, button._StackLabel) = (stack, stackLabel);

@@ -26,7 +26,7 @@ public static partial class Kit
         var badge = Tile(node, "Badge", "Submit", ButtonColor.Gold, size * 0.3f).At(1, 0, -4, 4, new Vector2(0.5f));
         return node.Add<GridView>(cell =>
         {
-            cell.Icon = picture;
+            cell.Icon._IconMain = picture;
             (cell._SelectedContainer, cell._SelectedBadge) = (chosen, badge);
         });
     }

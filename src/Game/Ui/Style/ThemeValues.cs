@@ -36,11 +36,33 @@ public readonly record struct ThemeLights(Lighting Nature, Lighting Light, Light
 public static class ThemeValuesExtensions
 {
     /// <summary>Colours the drawing on a node by the theme, now and whenever it changes.</summary>
-    public static Node Themed(this Node node, ThemeColors colors) => node.Add(new ThemeElement { Colors = colors }).Node;
+    public static Node Themed(this Node node, ThemeColors colors)
+    {
+        node.Add<ThemeElement>(element =>
+        {
+            element.Nature.ColorBG = colors.Nature;
+            element.Light.ColorBG = colors.Light;
+            element.Dark.ColorBG = colors.Dark;
+        });
+        return node;
+    }
 
     /// <summary>Gives the shape on a node its theme's surface, now and whenever the theme changes.</summary>
-    public static Node Themed(this Node node, ThemeStyles styles) => node.Add(new ThemeElement { Styles = styles }).Node;
+    public static Node Themed(this Node node, ThemeStyles styles)
+    {
+        node.Add<ThemeElement>(element =>
+        {
+            element.Nature.MaterialBG = styles.Nature;
+            element.Light.MaterialBG = styles.Light;
+            element.Dark.MaterialBG = styles.Dark;
+        });
+        return node;
+    }
 
     /// <summary>Lets the light on a scenery follow the theme.</summary>
-    public static Node Lit(this Node node, ThemeLights lights) => node.Add(new ThemeElement { Lights = lights }).Node;
+    public static Node Lit(this Node node, ThemeLights lights)
+    {
+        node.Add<ThemeLight>(element => element.Lights = lights);
+        return node;
+    }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tallowmere;
 
 /// <summary>A clearing in the woods that fills the whole window, whatever its shape. Mist between the rows of trees makes them far.</summary>
-internal static class Woodland
+internal static partial class Woodland
 {
     /// <summary>Day, a pale morning, and a moonlit night.</summary>
     public static readonly ThemeLights Light = new(

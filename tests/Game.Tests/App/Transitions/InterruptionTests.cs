@@ -27,6 +27,7 @@ public sealed class InterruptionTests : TransitionTest
             () => Send(new ScreenshotHideEvent()),
             () => Send(new ChangedThemeEvent((Theme)_chance.Next(3))),
             () => Send(new BackgroundVisiblityChangedEvent(Heads)),
+            () => Send(new ForceDailyBackgroundEvent()),
             () => QualityManager.Instance.SetQualityLevel(Heads ? QualityLevel.Very_Low : QualityLevel.High),
             () => Host.Resize(Heads ? 135 : 400, 240),
             BeginLevel,

@@ -76,6 +76,22 @@ public sealed class LevelBackgroundTests : TransitionTest
     }
 
     [Theory]
+    [InlineData(true, "Generic_Nature")]
+    [InlineData(false, "none")]
+    public void The_place_of_the_day_can_be_asked_for_in_any_level_that_has_one(bool isOn, string seen)
+    {
+        Vor.ConfigData.BackgroundOn = isOn;
+        StartLevel();
+        Host.Advance(1);
+        Send(new ForceDailyBackgroundEvent());
+        Host.Advance(0.5);
+        Assert.Equal(seen, Seen);
+        StartLevel();
+        Host.Advance(1);
+        Assert.Equal(isOn ? "1_1" : "none", Seen);
+    }
+
+    [Theory]
     [InlineData(0.02)]
     [InlineData(0.1)]
     public void The_last_choice_counts_however_quickly_it_follows(double pause)

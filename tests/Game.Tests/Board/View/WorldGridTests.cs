@@ -150,6 +150,24 @@ public sealed class WorldGridTests : LevelTest
         Assert.True(page.Min.Y > -Host.App.Screen.Size.Y / 2);
     }
 
+    [Fact]
+    public void A_frame_of_the_players_theme_waits_out_of_sight_and_lies_around_the_letters_when_asked_for()
+    {
+        Start(4);
+        var frame = Host.App.Scenes.FindFirst<BoardBackgroundController>()!;
+        var own = frame._Containers[Vor.ConfigData.CurrentTheme];
+        Assert.Equal(own, Assert.Single(frame._Containers, container => container.Value.Node.Active).Value);
+        Assert.Equal(0, own._Container.Opacity);
+
+        var last = new Position(Board.rows - 1, Board.cols - 1);
+        frame.Position(Board, At(new Position(0, 0)), At(last));
+        frame.PlayEnterAnimation();
+        Host.Advance(0.5);
+        Assert.Equal(1, own._Container.Opacity);
+        Assert.All(Grid.CharacterItems.SelectMany(row => row), item => Assert.True(own._Outline.Node.WorldRect.Contains(item.Node.WorldRect.Center)));
+        Assert.True(Vector2.Distance(At(last), own._CornerBRSprite.Node.WorldPosition) < 0.1f);
+    }
+
     private void Draw(Board.WordPlacement placement) => Host.Drag(At(placement.startingPosition), At(placement.CellOf(placement.word.Length - 1)));
 
     private Vector2 At(Position cell) => Grid.CharacterItems[cell.row][cell.col].Node.WorldRect.Center;

@@ -42,7 +42,7 @@ public class BlocksFloorsTests : GameTest
     {
         var (floors, sayings) = (LevelContent.Current.Blocks, LevelContent.Current.Quotes);
         for (var floor = 1; floor <= floors.GetLastLevel(); floor++)
-            Check(Utilities.EvenlyDistributeWords(floors.GetLevel(floor)!.Words), floors.GetLevel(floor)!.Words, 16);
+            Check(Utilities.EvenlyDistributeWords(floors.GetLevel(floor)!.Words, 0, -1), floors.GetLevel(floor)!.Words, 16);
         for (var saying = 1; saying <= sayings.GetLastQuotesLevel(); saying++)
         {
             if (sayings.GetQuotesBlocksLevel(saying, out var level))

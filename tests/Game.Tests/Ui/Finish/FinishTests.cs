@@ -170,16 +170,16 @@ public sealed class FinishTests : LevelTest
     }
 
     /// <summary>Shows videos, and says too much about them.</summary>
-    private sealed class Projector : IFluxStore
+    private sealed class Projector : PlainStore<Projector>
     {
         public Projector()
         {
-            Dispatcher.RegisterStore<RequestRewardedEvent>(this, static request =>
+            RegisterEvent<RequestRewardedEvent>(static request =>
             {
                 request.OnCancelled!();
                 request.OnShowed!();
             });
-            Dispatcher.RegisterStore<RequestInterstitialEvent>(this, _ => Pages++);
+            RegisterEvent<RequestInterstitialEvent>(_ => Pages++);
         }
 
         public int Pages { get; private set; }

@@ -5,7 +5,7 @@ namespace Fernhollow.Game.Tests.Ui.Finish;
 public sealed class RewardScreenTests : LevelTest
 {
     private readonly List<RewardElement> _rewards = [new() { Type = RewardType.Coins, Amount = 10 }, new() { Type = RewardType.Fan, Amount = 2 }, new()];
-    private List<RewardElement>? _returned;
+    private ScreenPopData? _returned;
 
     [Theory]
     [InlineData(true)]
@@ -26,8 +26,8 @@ public sealed class RewardScreenTests : LevelTest
                 Host.Tap(Host.Find("Gift")!);
             }
             Assert.True(Host.AdvanceUntil(() => _returned != null, 5));
-            Assert.Same(_rewards, _returned);
-            Assert.False(UIManager.Instance.ExistsInStack(ScreenIDs.REWARD_SCREEN));
+            Assert.Same(_rewards, _returned!.Rewards);
+            Assert.Equal((false, false), (_returned.SawRewarded, UIManager.Instance.ExistsInStack(ScreenIDs.REWARD_SCREEN)));
         }
     }
 

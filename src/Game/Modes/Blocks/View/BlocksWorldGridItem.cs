@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 /// <summary>A block of the wall as it is seen. It follows its <see cref="Tile"/>, which is always where it belongs already.</summary>
@@ -55,7 +57,7 @@ public sealed partial class BlocksWorldGridItem : BoardLetter
         UpdateColor();
     }
 
-    public void UpdateColor()
+    public override void UpdateColor()
     {
         var theme = Vor.ConfigData.CurrentTheme;
         _Face.Style = _selectedFace ?? (IsHighlighted ? HintedFace : Faces.Of(theme));

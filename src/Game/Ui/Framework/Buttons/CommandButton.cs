@@ -7,6 +7,9 @@ namespace Tallowmere;
 public sealed class CommandButton : UIButton
 {
     private LocalizationKeyEnum _LabelKey;
+    private FontKeyEnum _LabelFont;
+    private FontKeyEnum _CostFont;
+    private FontKeyEnum _StackFont;
     private string _CostLabelValue = "";
     private string _StackLabelValue = "";
     private string? _LabelArgs;
@@ -30,25 +33,28 @@ public sealed class CommandButton : UIButton
     public Node? _PadlockContainer { get; set; }
     public Label? _PadlockLabel { get; set; }
 
-    public Picture? Icon { get; set; }
+    public ButtonIcon Icon { get; } = new();
+
+    public Button MainButton => Button;
 
     /// <summary>Whether the button is there: it comes by its intro and goes by its outro.</summary>
     public bool IsVisible => _Visible;
 
-    public void Initialize(LocalizationKeyEnum labelKey)
+    public void Initialize(LocalizationKeyEnum labelKey, FontKeyEnum labelFont = FontKeyEnum.None)
     {
-        _LabelKey = labelKey;
+        (_LabelKey, _LabelFont) = (labelKey, labelFont);
         _IsInteractable = true;
         OnLanguageChanged();
     }
 
     public void Initialize(
-        LocalizationKeyEnum labelKey, int cost, int stack, bool showStack,
+        LocalizationKeyEnum labelKey, FontKeyEnum labelFont, int cost, FontKeyEnum costFont, int stack, FontKeyEnum stackFont, bool showStack,
         params ReadOnlySpan<string> args)
     {
+        (_CostFont, _StackFont) = (costFont, stackFont);
         if (args.Length > 0)
             _LabelArgs = args[0];
-        Initialize(labelKey);
+        Initialize(labelKey, labelFont);
         UpdateValues(cost, stack, showStack);
     }
 
@@ -70,8 +76,18 @@ public sealed class CommandButton : UIButton
         _StackContainer?.Active = false;
     }
 
+    public void UpdateLabelKey(LocalizationKeyEnum labelKey, params ReadOnlySpan<string> args)
+    {
+        _LabelKey = labelKey;
+        if (args.Length > 0)
+            _LabelArgs = args[0];
+        OnLanguageChanged();
+    }
+
     /// <summary>What a click on the locked button does.</summary>
     public void SetNotInteractableCallback(Action? callback) => _OnNotInteractableCallback = callback;
+
+    public void SetIcon(string main, string? shadow = null) => Icon.Set(main, shadow);
 
     /// <summary>Puts a padlock on the button, with a text such as the level that opens it.</summary>
     public void LockButton(LocalizationKeyEnum padlock, params ReadOnlySpan<string> args)
@@ -112,10 +128,10 @@ public sealed class CommandButton : UIButton
     protected override void OnLanguageChanged()
     {
         if (_LabelKey != LocalizationKeyEnum.None)
-            _Label.SetLocalizedText(_LabelKey, _LabelArgs);
-        _CostLabel.SetLocalizedTextLiteral(_CostLabelValue);
-        _StackLabel.SetLocalizedTextLiteral(_StackLabelValue);
+            _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArgs);
+        _CostLabel.SetLocalizedTextLiteral(_CostLabelValue, _CostFont);
+        _StackLabel.SetLocalizedTextLiteral(_StackLabelValue, _StackFont);
         if (_padlockKey != LocalizationKeyEnum.None)
-            _PadlockLabel.SetLocalizedText(_padlockKey, _padlockArgs);
+            _PadlockLabel.SetLocalizedText(_padlockKey, FontKeyEnum.None, false, _padlockArgs);
     }
 }

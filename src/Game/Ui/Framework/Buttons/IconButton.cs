@@ -8,7 +8,7 @@ public sealed class IconButton : UIButton
     public Label? _LiteralLabel { get; set; }
     public Node? _BadgeContainer { get; set; }
 
-    public Picture? Icon { get; set; }
+    public ButtonIcon Icon { get; } = new();
 
     public Label? LiteralLabel => _LiteralLabel;
 
@@ -18,7 +18,7 @@ public sealed class IconButton : UIButton
     public void SetLiteralAnimated(int from, int to, bool plusSign = false) =>
         _LiteralLabel?.AnimateIntText(from, to, Prefix(plusSign), "", CountSeconds);
 
-    public void SetIcon(string picture) => Icon?.Name = picture;
+    public void SetIcon(string main, string? shadow = null) => Icon.Set(main, shadow);
 
     public void ShowBadge() => _BadgeContainer?.Active = true;
 

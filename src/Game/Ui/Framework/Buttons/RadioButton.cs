@@ -4,6 +4,7 @@ namespace Tallowmere;
 public sealed class RadioButton : UIButton
 {
     private LocalizationKeyEnum _MainTextKey;
+    private FontKeyEnum _MainFontKey;
     private string _Literal = "";
 
     public Label? _LabelText { get; set; }
@@ -15,16 +16,16 @@ public sealed class RadioButton : UIButton
 
     public void SetKey(string key) => Key = key;
 
-    public void Initialize(LocalizationKeyEnum mainKey, bool state)
+    public void Initialize(LocalizationKeyEnum mainKey, bool state, FontKeyEnum mainFont = FontKeyEnum.None)
     {
-        _MainTextKey = mainKey;
+        (_MainTextKey, _MainFontKey) = (mainKey, mainFont);
         SetToggle(state, instant: true);
         OnLanguageChanged();
     }
 
-    public void InitializeLiteral(string literal, bool state)
+    public void InitializeLiteral(string literal, bool state, FontKeyEnum mainFont = FontKeyEnum.None)
     {
-        _Literal = literal;
+        (_Literal, _MainFontKey) = (literal, mainFont);
         SetToggle(state, instant: true);
         OnLanguageChanged();
     }
@@ -46,8 +47,8 @@ public sealed class RadioButton : UIButton
     protected override void OnLanguageChanged()
     {
         if (_Literal != "")
-            _LabelText.SetLocalizedTextLiteral(_Literal);
+            _LabelText.SetLocalizedTextLiteral(_Literal, _MainFontKey);
         else if (_MainTextKey != LocalizationKeyEnum.None)
-            _LabelText.SetLocalizedText(_MainTextKey);
+            _LabelText.SetLocalizedText(_MainTextKey, _MainFontKey);
     }
 }

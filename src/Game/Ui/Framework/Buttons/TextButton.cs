@@ -3,8 +3,13 @@ namespace Tallowmere;
 /// <summary>A button with words on it, and where its template has room for them, a second caption, a number and a sign.</summary>
 public sealed class TextButton : UIButton
 {
+    private const float RefitDelay = 0.1f;
+
     private LocalizationKeyEnum _LabelKey;
     private LocalizationKeyEnum _SecondLabelKey;
+    private FontKeyEnum _LabelFont;
+    private FontKeyEnum _SecondLabelFont;
+    private FontKeyEnum _LiteralFont;
     private string?[] _LabelArgs = [null];
     private string? _SecondLabelArg;
     private string _LiteralLabelValue = "";
@@ -18,33 +23,43 @@ public sealed class TextButton : UIButton
     public Node? _SecondLabelContainer { get; set; }
     public Node? _LiteralContainer { get; set; }
 
-    public Picture? Icon { get; set; }
+    /// <summary>Follows the length of the second caption.</summary>
+    public DynamicSize? _SecondLabelSize { get; set; }
+
+    public ButtonIcon Icon { get; } = new();
 
     public string Text => _Label.Text;
 
-    public void Initialize(LocalizationKeyEnum key, params ReadOnlySpan<string> args) =>
-        Initialize(key, -1, "", false, args);
+    public void Initialize(LocalizationKeyEnum key, FontKeyEnum font = FontKeyEnum.None, params ReadOnlySpan<string> args) =>
+        Initialize(key, font, -1, "", false, args);
 
     /// <summary>Colours one word, or with <paramref name="startAtIndex"/> every word from there on; −1 is the last word.</summary>
-    public void Initialize(LocalizationKeyEnum key, int colorIndex, string colorCode, bool startAtIndex, params ReadOnlySpan<string> args)
+    public void Initialize(LocalizationKeyEnum key, FontKeyEnum font, int colorIndex, string colorCode, bool startAtIndex, params ReadOnlySpan<string> args)
     {
-        _LabelKey = key;
+        (_LabelKey, _LabelFont) = (key, font);
         (_LabelColorIndex, _LabelColor, _LabelStartAtIndex) = (colorIndex, colorCode, startAtIndex);
         if (args.Length > 0)
             _LabelArgs = [.. args];
         OnLanguageChanged();
     }
 
-    /// <summary>A caption that is the same in every language.</summary>
-    public void InitializeLiteral(string literal)
+    public void Initialize(LocalizationKeyEnum labelKey, FontKeyEnum labelFont, string literal, FontKeyEnum literalFont)
     {
-        _LabelKey = LocalizationKeyEnum.None;
-        _Label.SetLocalizedTextLiteral(literal);
+        (_LabelKey, _LabelFont) = (labelKey, labelFont);
+        _LiteralFont = literalFont;
+        SetLiteral(literal);
     }
 
-    public void InitializeSecondLabel(LocalizationKeyEnum secondLabelKey, params ReadOnlySpan<string> args)
+    /// <summary>A caption that is the same in every language.</summary>
+    public void InitializeLiteral(string literal, FontKeyEnum font = FontKeyEnum.None)
     {
-        _SecondLabelKey = secondLabelKey;
+        _LabelKey = LocalizationKeyEnum.None;
+        _Label.SetLocalizedTextLiteral(literal, font);
+    }
+
+    public void InitializeSecondLabel(LocalizationKeyEnum secondLabelKey, FontKeyEnum secondLabelFont = FontKeyEnum.None, params ReadOnlySpan<string> args)
+    {
+        (_SecondLabelKey, _SecondLabelFont) = (secondLabelKey, secondLabelFont);
         if (args.Length > 0)
             _SecondLabelArg = args[0];
         EnableSecondLabel(secondLabelKey != LocalizationKeyEnum.None);
@@ -69,27 +84,31 @@ public sealed class TextButton : UIButton
 
     public void EnableSecondLabel(bool visible) => _SecondLabelContainer?.Active = visible;
 
-    public void EnableIcon(bool visible) => Icon?.Node.Active = visible;
+    public void EnableIcon(bool visible) => Icon.Enable(visible);
 
     /// <summary>Shows a sign beside the words; an empty name takes it away.</summary>
-    public void SetIcon(string picture)
+    public void SetIcon(string main, string? shadow = null)
     {
-        Icon?.Name = picture;
-        EnableIcon(picture != "");
+        Icon.Set(main, shadow);
+        EnableIcon(main != "");
     }
 
     protected override void OnLanguageChanged()
     {
         if (_LabelKey != LocalizationKeyEnum.None)
         {
-            _Label.SetLocalizedText(_LabelKey, _LabelArgs);
+            _Label.SetLocalizedText(_LabelKey, _LabelFont, false, _LabelArgs);
             var text = Utilities.RemoveExtraSpaces(_Label.Text);
             _Label.Text = Colored(LocalizationManager.Instance.CapitalizesButtons ? Utilities.CapitalizeWordsInString(text) : text);
         }
         if (_SecondLabelKey != LocalizationKeyEnum.None)
-            _SecondLabel.SetLocalizedText(_SecondLabelKey, _SecondLabelArg);
+        {
+            _SecondLabel.SetLocalizedText(_SecondLabelKey, _SecondLabelFont, false, _SecondLabelArg);
+            if (_SecondLabelSize is { } size)
+                After(RefitDelay, size.AdjustRect);
+        }
         if (_LiteralLabelValue != "")
-            _LiteralLabel.SetLocalizedTextLiteral(_LiteralLabelValue);
+            _LiteralLabel.SetLocalizedTextLiteral(_LiteralLabelValue, _LiteralFont);
     }
 
     private string Colored(string text)

@@ -8,18 +8,22 @@ public sealed class ToggleButton : UIButton
 {
     private LocalizationKeyEnum _MainTextKey;
     private LocalizationKeyEnum _SecondaryTextKey;
+    private FontKeyEnum _MainFontKey;
+    private FontKeyEnum _SecondaryFontKey;
 
     public Label? _LabelMainText { get; set; }
     public Label? _LabelSecondaryText { get; set; }
+    public Ease _StateSwitchEase { get; set; } = Eases.OutQuad;
 
     public bool IsOn { get; private set; } = true;
 
     private Animator Animator => Button.Node.GetOrAdd<Animator>();
 
     public void Initialize(
-        LocalizationKeyEnum mainKey, LocalizationKeyEnum secondaryKey, bool state, float transitionTime)
+        LocalizationKeyEnum mainKey, LocalizationKeyEnum secondaryKey, bool state, float transitionTime,
+        FontKeyEnum mainFont = FontKeyEnum.None, FontKeyEnum secondaryFont = FontKeyEnum.None)
     {
-        (_MainTextKey, _SecondaryTextKey) = (mainKey, secondaryKey);
+        (_MainTextKey, _SecondaryTextKey, _MainFontKey, _SecondaryFontKey) = (mainKey, secondaryKey, mainFont, secondaryFont);
         SetToggle(state, transitionTime, instant: true);
         OnLanguageChanged();
     }
@@ -39,7 +43,7 @@ public sealed class ToggleButton : UIButton
         if (instant)
             Show(goal);
         else
-            App.Tweens.To(() => Animator.GetFloat(Constants.FLOAT_STATE), goal, transitionTime, Show).Ease(Eases.OutQuad).On(this);
+            App.Tweens.To(() => Animator.GetFloat(Constants.FLOAT_STATE), goal, transitionTime, Show).Ease(_StateSwitchEase).On(this);
     }
 
     protected override bool MayFollow => true;
@@ -47,9 +51,9 @@ public sealed class ToggleButton : UIButton
     protected override void OnLanguageChanged()
     {
         if (_MainTextKey != LocalizationKeyEnum.None)
-            _LabelMainText.SetLocalizedText(_MainTextKey);
+            _LabelMainText.SetLocalizedText(_MainTextKey, _MainFontKey);
         if (_SecondaryTextKey != LocalizationKeyEnum.None)
-            _LabelSecondaryText.SetLocalizedText(_SecondaryTextKey);
+            _LabelSecondaryText.SetLocalizedText(_SecondaryTextKey, _SecondaryFontKey);
     }
 
     private void Show(float state) => Animator.Set(Constants.FLOAT_STATE, state);

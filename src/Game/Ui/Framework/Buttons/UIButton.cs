@@ -19,6 +19,11 @@ public class UIButton : Component
     /// <summary>Clips for coming, going and shaking. Without any the button has those of all buttons.</summary>
     public AnimationHelper? _AnimationHelper { get; set; }
 
+    public int _AnimationIntroIndex { get; set; } = ButtonMotion.Intro;
+    public int _AnimationOutroIndex { get; set; } = ButtonMotion.Outro;
+    public int _AnimationInstantOutroIndex { get; set; } = ButtonMotion.InstantOutro;
+    public int _AnimationShakeIndex { get; set; } = ButtonMotion.Shake;
+
     /// <summary>False for a button that is shown but not available: clicks go to <see cref="OnNotInteractable"/>.</summary>
     protected bool _IsInteractable { get; set; } = true;
 
@@ -39,17 +44,20 @@ public class UIButton : Component
         }
     }
 
+    public void RemoveAllOnClickListerners() => Button.ClearListeners();
+
     /// <summary>Greys the button out: it takes no clicks at all.</summary>
     public void SetInteractable(bool enabled) => Button.Interactable = enabled;
 
-    public virtual void PlayIntroAnimation() => Motion.PlayClip(ButtonMotion.Intro);
+    public virtual void PlayIntroAnimation() => Motion.PlayClip(_AnimationIntroIndex);
 
-    public virtual void PlayOutroAnimation() => Motion.PlayClip(ButtonMotion.Outro);
+    public virtual void PlayOutroAnimation() => Motion.PlayClip(_AnimationOutroIndex);
 
     /// <summary>Hides the button at once.</summary>
-    public void PlayInstantOutroAnimation() => Motion.PlayClip(ButtonMotion.InstantOutro);
+    public virtual void PlayInstantOutroAnimation() =>
+        Motion.PlayClip(_AnimationInstantOutroIndex < 0 ? _AnimationOutroIndex : _AnimationInstantOutroIndex);
 
-    public void PlayShakeAnimation() => Motion.PlayClip(ButtonMotion.Shake);
+    public virtual void PlayShakeAnimation() => Motion.PlayClip(_AnimationShakeIndex);
 
     /// <summary>Whether two clicks in quick succession are meant as two, and not the work of a nervous finger.</summary>
     protected virtual bool MayFollow => false;

@@ -19,10 +19,12 @@ public sealed class SafeAreaAndBannerAdjuster : Component
     private SafeArea _area = null!;
     private float _OldBannerHeight;
 
+    public bool _AdjustForBannerAd { get; set; } = true;
+
     /// <summary>A banner has this size now, or zero when there is none.</summary>
-    private void OnBannerSizeCallback(Vector2 size)
+    public void OnBannerSizeCallback(Vector2 size)
     {
-        if (size.Y <= _OldBannerHeight)
+        if (!_AdjustForBannerAd || size.Y <= _OldBannerHeight)
             return;
         _OldBannerHeight = Math.Max(size.Y, LeastBannerHeight);
         App.Tweens.To(() => _area.FreeBelow, _OldBannerHeight, _SmoothRectSpeed, value => _area.FreeBelow = value).On(this, nameof(SafeArea.FreeBelow));

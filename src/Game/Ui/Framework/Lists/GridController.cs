@@ -27,6 +27,14 @@ public sealed class GridController : Component
         _Grid.Reload();
     }
 
+    /// <summary>Brings the chosen thing into view.</summary>
+    public void JumpToSelectedData()
+    {
+        var selected = _Data.FindIndex(data => data.IsSelected);
+        if (selected >= 0)
+            _Grid.JumpTo(selected / Columns, 0.5f);
+    }
+
     private Node MakeRow(string kind, Node content)
     {
         var row = new Node("Row", content);

@@ -3,7 +3,8 @@ namespace Tallowmere;
 /// <summary>A cell of a <see cref="GridController"/>.</summary>
 public sealed class GridView : Component
 {
-    public Picture? Icon { get; set; }
+    public ButtonIcon Icon { get; } = new();
+    public Node? _StanbyContainer { get; set; }
     public Node? _SelectedContainer { get; set; }
     public Node? _SelectedBadge { get; set; }
 
@@ -15,7 +16,7 @@ public sealed class GridView : Component
         if (data == null)
             return;
         _Data = data;
-        Icon?.Name = data.Icon;
+        Icon.Set(data.Icon, data.IconShadow);
         Get<Button>().AddOnClickListener(
             () =>
             {
@@ -29,6 +30,7 @@ public sealed class GridView : Component
     public void Refresh()
     {
         var isSelected = _Data is { IsSelected: true };
+        _StanbyContainer?.Active = !isSelected;
         _SelectedContainer?.Active = isSelected;
         _SelectedBadge?.Active = isSelected;
     }

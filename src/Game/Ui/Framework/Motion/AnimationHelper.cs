@@ -6,9 +6,25 @@ namespace Tallowmere;
 /// </summary>
 public sealed class AnimationHelper : ClipPlayer
 {
+    /// <summary>A clip was asked for, with its number.</summary>
+    public event Action<int>? OnClipPlayed;
+
+    public AnimationHelper() { }
+
     public AnimationHelper(params Clip[] clips) => Clips.AddRange(clips);
 
-    public void PlayClip(int index) => Play(index);
+    public void PlayClip(int index)
+    {
+        Play(index);
+        OnClipPlayed?.Invoke(index);
+    }
+
+    /// <summary>Plays the current clip again.</summary>
+    public void PlayClip() => Play(Current);
 
     public float GetCurrentClipLength() => Length;
+
+    public float GetRemainingClipLength() => Remaining;
+
+    public bool IsCurrentClipPlaying() => IsPlaying;
 }

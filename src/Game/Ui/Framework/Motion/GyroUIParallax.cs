@@ -26,12 +26,11 @@ public sealed class GyroUIParallax : Component
     }
 }
 
-/// <summary>How one element follows the tilt.</summary>
+/// <summary>How one element follows the tilt. A locked axis keeps what it had at the start.</summary>
 public sealed class GyroUIParallaxItem(Node element)
 {
     private const float resetDelay = 0.3f;
 
-    private Vector2 _initPosition;
     private Vector2 _initScale = Vector2.One;
 
     public Node element { get; } = element;
@@ -42,20 +41,27 @@ public sealed class GyroUIParallaxItem(Node element)
     /// <summary>Degrees for each unit of gravity.</summary>
     public float deltaRotation { get; init; }
 
-    public void StoreInitialPosition() => (_initPosition, _initScale) = (element.Position, element.Scale);
+    public bool lockPositionX { get; init; }
+    public bool lockPositionY { get; init; }
+    public bool lockRotationX { get; init; }
+    public bool lockRotationY { get; init; }
+
+    public Vector2 initTransform { get; private set; }
+
+    public void StoreInitialPosition() => (initTransform, _initScale) = (element.Position, element.Scale);
 
     /// <summary>Leads the element back to where it was at the start.</summary>
     public void ResetPosition()
     {
-        element.MoveTo(_initPosition, resetDelay).Ease(Eases.InOutSine);
+        element.MoveTo(initTransform, resetDelay).Ease(Eases.InOutSine);
         element.ScaleTo(_initScale, resetDelay).Ease(Eases.InOutSine);
     }
 
     /// <summary>What turns out of the screen's plane is seen from the front: a little narrower or lower.</summary>
     public void UpdatePosition(Vector3 gravity)
     {
-        element.Position = _initPosition + deltaTranslation * new Vector2(gravity.X, gravity.Y);
-        var (aroundX, aroundY) = (gravity.Y * deltaRotation, gravity.X * deltaRotation);
+        element.Position = initTransform + deltaTranslation * new Vector2(lockPositionX ? 0 : gravity.X, lockPositionY ? 0 : gravity.Y);
+        var (aroundX, aroundY) = (lockRotationX ? 0 : gravity.Y * deltaRotation, lockRotationY ? 0 : gravity.X * deltaRotation);
         element.Scale = _initScale * new Vector2(MathF.Cos(aroundY * MathF.PI / 180), MathF.Cos(aroundX * MathF.PI / 180));
         element.Rotation = 0;
     }

@@ -3,12 +3,14 @@ namespace Tallowmere;
 /// <summary>Lets the particles on its node burst now and then. Screens start it when they come to the front and stop it when they are covered.</summary>
 public sealed class ParticlePlayer : Component
 {
-    // Seconds: the shortest and the longest wait before a burst, and what comes on top after each.
-    private const float ShortestWait = 1.75f;
-    private const float LongestWait = 3.5f;
-    private const float Rest = 1.5f;
-
     private readonly RoutineSlot _loop = new();
+
+    /// <summary>Shortest and longest wait before a burst, in seconds.</summary>
+    public float _MinRangeRandom { get; set; } = 1.75f;
+    public float _MaxRangeRandom { get; set; } = 3.5f;
+
+    /// <summary>Comes on top after each burst.</summary>
+    public float _MinimumDelayBetweenPlay { get; set; } = 1.5f;
 
     /// <summary>Does nothing while it already plays.</summary>
     public void PlayParticle()
@@ -27,9 +29,9 @@ public sealed class ParticlePlayer : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(App.Random.Range(ShortestWait, LongestWait));
+            yield return Wait.Seconds(App.Random.Range(_MinRangeRandom, _MaxRangeRandom));
             Get<Particles>()?.Play();
-            yield return Wait.Seconds(Rest);
+            yield return Wait.Seconds(_MinimumDelayBetweenPlay);
         }
     }
 }

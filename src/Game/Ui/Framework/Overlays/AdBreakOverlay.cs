@@ -5,9 +5,7 @@ namespace Tallowmere;
 /// <summary>A friendly word before an advertisement takes the screen.</summary>
 public sealed partial class AdBreakOverlay : Component
 {
-    private const string Highlight = "#66FF81";
-    private const float EntrySeconds = 0.2f;
-    private const float ExitSeconds = 0.15f;
+    private const string DefaultHighlight = "#66FF81FF";
 
     private Timer? _exit;
 
@@ -16,18 +14,28 @@ public sealed partial class AdBreakOverlay : Component
 
     public required Label _MessageText { get; init; }
 
+    /// <summary>Colour of the first line, with a leading "#".</summary>
+    public string _MessageColourHighlight { get; set; } = DefaultHighlight;
+
+    public float _EntrySpeed { get; set; } = 0.2f;
+    public float _ExitSpeed { get; set; } = 0.15f;
+
     /// <summary>Shows two lines for some seconds and then hands over. Shown again meanwhile, it starts anew and hands over only to the last caller.</summary>
     public void Show(string firstPart, string secondPart, float timeOnScreen, Action? onExit)
     {
         Node.Opacity = 0;
-        Node.FadeTo(1, EntrySeconds);
+        Node.FadeTo(1, _EntrySpeed);
         _Plate.Scale = new Vector2(0.8f);
         _Plate.ScaleTo(1, 0.3f).Ease(Eases.OutBack);
-        _MessageText.SetLocalizedTextLiteral($"<color={Highlight}>{firstPart}</color>\\n{secondPart}");
+        var highlight = _MessageColourHighlight.StartsWith('#') ? _MessageColourHighlight : DefaultHighlight;
+        var text = firstPart == "" ? "" : $"<color={highlight}>{firstPart}</color>";
+        if (secondPart != "")
+            text += "\\n" + secondPart;
+        _MessageText.SetLocalizedTextLiteral(text);
         _exit?.Stop();
         _exit = After(timeOnScreen, () =>
         {
-            Node.FadeTo(0, ExitSeconds).Then(() => Node.Active = false);
+            Node.FadeTo(0, _ExitSpeed).Then(() => Node.Active = false);
             onExit?.Invoke();
         });
     }

@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>
-/// The title of a screen, with a line below it and a sign beside it. What is not set up is not shown. The texts follow the
+/// The title of a screen, with a line below it and signs beside it. What is not set up is not shown. The texts follow the
 /// language.
 /// </summary>
 public sealed class UIHeader : Component
@@ -13,42 +13,49 @@ public sealed class UIHeader : Component
 
     public Label? _Title { get; set; }
     public Label? _Subtitle { get; set; }
-    public Picture? Icon { get; set; }
+    public ButtonIcon LeftIcon { get; } = new();
+    public ButtonIcon RightIcon { get; } = new();
 
-    public void SetupTitle(LocalizationKeyEnum titleKey) =>
-        Write(_Title, ref _writeTitle, titleKey == LocalizationKeyEnum.None ? null : () => _Title.SetLocalizedText(titleKey));
+    public void SetupTitle(LocalizationKeyEnum titleKey, FontKeyEnum titleFont = FontKeyEnum.None, bool capitalized = false) =>
+        Write(_Title, ref _writeTitle, titleKey == LocalizationKeyEnum.None ? null : () => _Title.SetLocalizedText(titleKey, titleFont, capitalized));
 
     /// <summary>A title that is the same in every language.</summary>
-    public void SetupTitle(string? textLiteral) =>
-        Write(_Title, ref _writeTitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Title.SetLocalizedTextLiteral(textLiteral));
+    public void SetupTitle(string? textLiteral, FontKeyEnum titleFont = FontKeyEnum.None, bool capitalized = false) =>
+        Write(_Title, ref _writeTitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Title.SetLocalizedTextLiteral(textLiteral, titleFont, capitalized));
 
-    public void SetupSubtitle(LocalizationKeyEnum subtitleKey, params object?[] args) =>
-        Write(_Subtitle, ref _writeSubtitle, subtitleKey == LocalizationKeyEnum.None ? null : () => _Subtitle.SetLocalizedText(subtitleKey, args));
+    public void SetupSubtitle(LocalizationKeyEnum subtitleKey, FontKeyEnum subtitleFont = FontKeyEnum.None, params object?[] args) =>
+        Write(_Subtitle, ref _writeSubtitle, subtitleKey == LocalizationKeyEnum.None ? null : () => _Subtitle.SetLocalizedText(subtitleKey, subtitleFont, false, args));
 
-    public void SetupSubtitle(string? textLiteral) =>
-        Write(_Subtitle, ref _writeSubtitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Subtitle.SetLocalizedTextLiteral(textLiteral));
+    public void SetupSubtitle(string? textLiteral, FontKeyEnum subtitleFont = FontKeyEnum.None) =>
+        Write(_Subtitle, ref _writeSubtitle, string.IsNullOrEmpty(textLiteral) ? null : () => _Subtitle.SetLocalizedTextLiteral(textLiteral, subtitleFont));
 
     /// <summary>A subtitle with one word coloured.</summary>
-    public void SetupSubtitleWithColor(LocalizationKeyEnum subtitleKey, int colorIndex, string color, params object?[] args) =>
+    public void SetupSubtitleWithColor(LocalizationKeyEnum subtitleKey, FontKeyEnum subtitleFont, int colorIndex, string color, params object?[] args) =>
         Write(_Subtitle, ref _writeSubtitle, subtitleKey == LocalizationKeyEnum.None
             ? null
-            : () => _Subtitle.SetLocalizedTextWithColor(subtitleKey, colorIndex, color, args));
+            : () => _Subtitle.SetLocalizedTextWithColor(subtitleKey, subtitleFont, false, colorIndex, color, args));
 
     /// <summary>How large the subtitle's letters may be.</summary>
     public void SetSubtitleFontSize(int maxSize) => _Subtitle?.Size = maxSize;
 
-    /// <summary>The sign beside the title, or none.</summary>
-    public void SetupIcon(string? picture)
+    /// <summary>The same sign on both sides.</summary>
+    public void SetupIcons(string? main, string? shadow = null)
     {
-        Icon?.Name = picture ?? "";
-        Icon?.Node.Active = !string.IsNullOrEmpty(picture);
+        SetupLeftIcons(main, shadow);
+        SetupRightIcons(main, shadow);
     }
 
+    public void SetupLeftIcons(string? main, string? shadow = null) => Setup(LeftIcon, main, shadow);
+
+    public void SetupRightIcons(string? main, string? shadow = null) => Setup(RightIcon, main, shadow);
+
+    public void SetupLeftIcons(bool enabled) => LeftIcon.Enable(enabled);
+
     /// <summary>A text that is no colour changes nothing.</summary>
-    public void SetupIconColor(string hex)
+    public void SetupLeftIconColor(string hex)
     {
         if (Color.TryParse(hex, out var color))
-            Icon?.Color = color;
+            LeftIcon._IconMain?.Color = color;
     }
 
     protected override void OnCreate()
@@ -75,5 +82,12 @@ public sealed class UIHeader : Component
         kept = write;
         label?.Node.Active = write != null;
         write?.Invoke();
+    }
+
+    private static void Setup(ButtonIcon icon, string? main, string? shadow)
+    {
+        icon.Enable(!string.IsNullOrEmpty(main));
+        if (!string.IsNullOrEmpty(main))
+            icon.Set(main, shadow);
     }
 }

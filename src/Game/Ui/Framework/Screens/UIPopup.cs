@@ -28,6 +28,9 @@ public abstract class UIPopup : UIScreen
     /// <summary>Dims whatever is behind the window.</summary>
     public Node? _BackgroundOverlay { get; set; }
 
+    /// <summary>Shown on the first level only.</summary>
+    public Node? _FogObject { get; set; }
+
     // Where leaves, mushrooms and the like may grow on the window.
     public Node? _LeftAdornmentsContainer { get; set; }
     public Node? _CenterAdornmentsContainer { get; set; }
@@ -58,9 +61,11 @@ public abstract class UIPopup : UIScreen
     {
         base.OnFocus(oldScreen);
         ComeBack();
-        if (CanBeSecondLevelPopup && oldScreen != null && FirstLevelPopups.Contains(oldScreen))
+        var isSecond = CanBeSecondLevelPopup && IsSecondLevelPopup(oldScreen);
+        if (isSecond)
             RemoveAdornments();
         _BackgroundOverlay?.Sorting = new Sorting(Constants.UI_SORTING_LAYER, (Node.Sorting?.Order ?? OverrideSortValue) - 1);
+        _FogObject?.Active = !isSecond;
     }
 
     /// <summary>Opens another screen in the place of this window, which comes back when the other one has left.</summary>
@@ -75,7 +80,12 @@ public abstract class UIPopup : UIScreen
         });
     }
 
+    /// <summary>Whether a screen that was in front before makes this popup a second level.</summary>
+    protected virtual bool IsSecondLevelPopup(ID? oldScreen) => oldScreen != null && FirstLevelPopups.Contains(oldScreen);
+
     protected override void OnSetup() => RemoveAdornments();
+
+    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
 
     private void ComeBack()
     {

@@ -16,6 +16,8 @@ public abstract partial class UIScreen
         /// <summary>A key can be added once.</summary>
         public void Add(string key, object? value) => _data.Add(key, value);
 
+        public bool HasKey(string key) => _data.ContainsKey(key);
+
         public object? Get(string key) => _data.TryGetValue(key, out var value)
             ? value
             : throw new KeyNotFoundException($"[UIScreen.Data] No object found for key '{key}'");

@@ -15,13 +15,17 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>Where the keyboard was when the screen was covered.</summary>
     private IFocusable? _focused;
 
+    public delegate void ScreenDelegate(UIScreen screen);
+
     /// <summary>The entry is over. A listener may take itself off while it is called.</summary>
-    public event Action<UIScreen>? onPushFinished;
+    public event ScreenDelegate? onPushFinished;
 
     /// <summary>The exit is over.</summary>
-    public event Action<UIScreen>? onPopFinished;
+    public event ScreenDelegate? onPopFinished;
 
     public ID id { get; private set; } = null!;
+
+    public string TemplateName { get; private set; } = "";
 
     /// <summary>Several of this screen may be shown at a time.</summary>
     public bool MultipleInstances { get; set; }
@@ -46,17 +50,24 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>Each of them takes the screen away.</summary>
     public List<Button> _CloseButtons { get; } = [];
 
+    /// <summary>What the screen was first made with. Later bags come with <see cref="OnPush"/> alone.</summary>
+    protected Data? _Data { get; private set; }
+
     protected GameStore? _Store { get; private set; }
 
     protected bool _PushFinished { get; private set; }
+
+    protected bool _PopFinished { get; private set; }
 
     /// <summary>For screens that must not be left while they are busy.</summary>
     protected bool _CanExitScreen { get; set; }
 
     /// <summary>The screen was made.</summary>
-    public void Setup(ID id)
+    public void Setup(ID id, string templateName, Data? data)
     {
         this.id = id;
+        TemplateName = templateName;
+        _Data = data;
         _Store = GameStore.HasInstance ? GameStore.Instance : null;
         foreach (var button in _CloseButtons)
             button.AddOnClickListener(OnCloseButton);

@@ -37,18 +37,27 @@ public sealed partial class UIManager
             Kit.NotchBar(Canvas);
         if (UseLoadingScreen)
         {
-            _LoadingScreen = Create(ScreenIDs.LOADING_SCREEN);
+            _LoadingScreen = Create(ScreenIDs.LOADING_SCREEN, null);
             _LoadingScreen?.Node.SiblingIndex = 0;
         }
         foreach (var name in _PreLoadedScreens)
         {
-            if (!_Cache.ContainsKey(name) && App.Templates.Has(name) && Create(new UIScreen.ID(name)) is { } screen)
+            if (!_Cache.ContainsKey(name) && App.Templates.Has(name) && Create(new UIScreen.ID(name), null) is { } screen)
                 PutAway(screen);
         }
     }
 
     /// <summary>Whether a screen is shown and not covered.</summary>
     public bool IsVisible(UIScreen? screen) => screen.IsAlive() && screen.Node is { ActiveInTree: true, CatchesPointer: true };
+
+    /// <summary>Whether the interface as a whole can be seen and used.</summary>
+    public bool IsVisible() => Canvas is { Opacity: > 0, CatchesPointer: true };
+
+    public void SetVisibility(bool visible)
+    {
+        Canvas.Opacity = visible ? 1 : 0;
+        Canvas.CatchesPointer = visible;
+    }
 
     public void PushLoadingScreen()
     {
@@ -89,8 +98,8 @@ public sealed partial class UIManager
     /// <summary>Takes the screen out of the cache or makes it, and puts it in front of the others.</summary>
     private UIScreen? TakeScreen(QueuedScreenPush request)
     {
-        if (!_Cache.Remove(request.id.name, out var screen) || !screen.IsAlive())
-            screen = Create(request.id);
+        if (!_Cache.Remove(request.id.defaultTemplateName, out var screen) || !screen.IsAlive())
+            screen = Create(request.id, request.data);
         if (screen == null)
             return null;
         screen.Node.SiblingIndex = int.MaxValue;
@@ -101,14 +110,14 @@ public sealed partial class UIManager
         return screen;
     }
 
-    private UIScreen? Create(UIScreen.ID id)
+    private UIScreen? Create(UIScreen.ID id, UIScreen.Data? data)
     {
         Node? node = null;
         try
         {
-            node = App.Templates.Make(id.name, AdjustmentContainer);
-            var screen = node.Get<UIScreen>() ?? throw new InvalidOperationException($"The template '{id.name}' has no screen.");
-            screen.Setup(id);
+            node = App.Templates.Make(id.defaultTemplateName, AdjustmentContainer);
+            var screen = node.Get<UIScreen>() ?? throw new InvalidOperationException($"The template '{id.defaultTemplateName}' has no screen.");
+            screen.Setup(id, id.defaultTemplateName, data);
             return screen;
         }
         catch (Exception error)
@@ -122,7 +131,7 @@ public sealed partial class UIManager
     private void PutAway(UIScreen screen)
     {
         screen.EndVisit();
-        if ((screen.KeepCached || _CacheAllScreens) && _Cache.TryAdd(screen.id.name, screen))
+        if ((screen.KeepCached || _CacheAllScreens) && _Cache.TryAdd(screen.TemplateName, screen))
             screen.Node.Active = false;
         else
             Discard(screen);

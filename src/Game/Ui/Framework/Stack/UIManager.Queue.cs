@@ -49,8 +49,10 @@ public sealed partial class UIManager
             Unfocus(owner, screen);
         _Stack.Insert(0, screen);
         TuneMusic();
+        Remember(screen.id);
 
         var isFinished = false;
+        var focusCallback = request.focusCallback;
         screen.onPushFinished += Finish;
         screen.SetInstantTransition(request.instant);
         if (request.instant)
@@ -68,6 +70,8 @@ public sealed partial class UIManager
         Watch(screen, push: true, () => isFinished, Finish);
         Tell(new ScreenPushedEvent(screen.id));
         GainFocus(screen, covered, arrives: true);
+        if (_Queue.Count == 0)
+            AnswerFocus();
 
         void Finish(UIScreen _)
         {
@@ -75,8 +79,16 @@ public sealed partial class UIManager
             screen.onPushFinished -= Finish;
             _State = State.Ready;
             Try(this, () => request.callback?.Invoke(screen));
+            AnswerFocus();
             Tell(new ScreenPushedFinishedEvent(screen.id));
             RunQueue();
+        }
+
+        void AnswerFocus()
+        {
+            var callback = focusCallback;
+            focusCallback = null;
+            Try(this, () => callback?.Invoke(screen));
         }
     }
 
@@ -85,6 +97,7 @@ public sealed partial class UIManager
     {
         _State = State.Ready;
         Try(this, () => request.callback?.Invoke(null));
+        Try(this, () => request.focusCallback?.Invoke(null));
     }
 
     private void Pop(QueuedScreenPop request)

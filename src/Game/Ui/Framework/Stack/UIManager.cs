@@ -8,10 +8,15 @@ namespace Tallowmere;
 /// </summary>
 public sealed partial class UIManager : FluxStore<UIManager>
 {
+    private const int MostRemembered = 4;
+
     /// <summary>The shown screens, the one in front first.</summary>
     private readonly List<UIScreen> _Stack = [];
 
     private readonly Queue<QueuedScreen> _Queue = new();
+
+    /// <summary>The screens pushed last, the oldest first.</summary>
+    private readonly List<UIScreen.ID> _PushedScreens = [];
 
     private State _State;
 
@@ -32,28 +37,30 @@ public sealed partial class UIManager : FluxStore<UIManager>
     public bool IsManagerReady => _State == State.Ready;
 
     /// <summary>
-    /// Asks for a screen. One that is already shown, won't have left by then and can't be there twice is refused.
+    /// Asks for a screen. One that is already shown, won't have left by then and can't be there twice is refused: the callbacks
+    /// then hear of it at once, without a screen.
     /// </summary>
-    /// <param name="callback">Gets the screen when its entry is over, or null at once when there will be none.</param>
-    public void QueuePush(UIScreen.ID id, UIScreen.Data? data = null, Action<UIScreen?>? callback = null, bool instant = false)
+    public void QueuePush(
+        UIScreen.ID id, UIScreen.Data? data = null, PushedDelegate? callback = null, FocusGainedDelegate? focusCallback = null, bool instant = false)
     {
         if (GetScreen(id) is { MultipleInstances: false } && !IsAskedToLeave(id))
         {
             callback?.Invoke(null);
+            focusCallback?.Invoke(null);
             return;
         }
-        Add(new QueuedScreenPush(id, data, callback, instant));
+        Add(new QueuedScreenPush(id, data, callback, focusCallback, instant));
     }
 
-    /// <summary>Asks the screen that is in front now to leave. The callback hears when its exit is over.</summary>
-    public void QueuePop(Action<UIScreen.ID>? callback = null, bool instant = false)
+    /// <summary>Asks the screen that is in front now to leave.</summary>
+    public void QueuePop(PoppedDelegate? callback = null, bool instant = false)
     {
         if (GetTopScreen() is { } top)
             Add(new QueuedScreenPop(top.id, callback, instant));
     }
 
     /// <summary>Asks one screen to leave, and nothing of what lies over it.</summary>
-    public void QueuePop(UIScreen screen, Action<UIScreen.ID>? callback = null, bool instant = false)
+    public void QueuePop(UIScreen screen, PoppedDelegate? callback = null, bool instant = false)
     {
         if (_Stack.Contains(screen))
             Add(new QueuedScreenPop(screen.id, callback, instant) { Screen = screen });
@@ -64,7 +71,7 @@ public sealed partial class UIManager : FluxStore<UIManager>
     /// callback hears. Overlays that are excluded from this stay, unless they are the one that is asked for. Where the screen
     /// isn't there, the last one stays: a player is never left without any.
     /// </summary>
-    public void QueuePopTo(UIScreen.ID id, bool include, Action<UIScreen.ID>? callback = null, bool instant = false)
+    public void QueuePopTo(UIScreen.ID id, bool include, PoppedDelegate? callback = null, bool instant = false)
     {
         if (_Stack.Exists(screen => screen.id == id && screen.ExcludeFromPopTo))
         {
@@ -95,6 +102,12 @@ public sealed partial class UIManager : FluxStore<UIManager>
             QueuePopTo(_Stack[^1].id, include: true);
     }
 
+    public void ReturnToLastScreenPushed()
+    {
+        if (_PushedScreens.Count > 0)
+            QueuePush(_PushedScreens[^1]);
+    }
+
     public UIScreen? GetTopScreen() => _Stack.Count > 0 ? _Stack[0] : null;
 
     /// <summary>The foremost screen of a name.</summary>
@@ -108,6 +121,14 @@ public sealed partial class UIManager : FluxStore<UIManager>
     public bool ExistsInStack(UIScreen.ID id) => GetScreen(id) != null;
 
     public bool IsVisible(UIScreen.ID screenID) => IsVisible(GetScreen(screenID));
+
+    /// <summary>Names of the last two screens pushed, the newer one first, with a semicolon between them.</summary>
+    public string GetLastTwoScreens() => _PushedScreens switch
+    {
+        [] => "",
+        [var only] => only.name,
+        [.., var before, var last] => $"{last};{before}",
+    };
 
     /// <summary>The player asked to go back. What that means is the affair of the screen in front, under overlays that only show something.</summary>
     public void OnBackButton() => FocusOwner?.OnBackButton();
@@ -130,4 +151,11 @@ public sealed partial class UIManager : FluxStore<UIManager>
     }
 
     private bool IsAskedToLeave(UIScreen.ID id) => _Queue.LastOrDefault(request => request.id == id) is QueuedScreenPop;
+
+    private void Remember(UIScreen.ID id)
+    {
+        _PushedScreens.Add(id);
+        if (_PushedScreens.Count > MostRemembered)
+            _PushedScreens.RemoveAt(0);
+    }
 }

@@ -8,6 +8,18 @@ public enum Theme
     Dark = 2,
 }
 
+/// <summary>Which part of an object follows the theme.</summary>
+public enum ThemePropertyToChange
+{
+    /// <summary>Nothing of its own; whole objects are switched.</summary>
+    SceneObject = 0,
+    Image = 1,
+    Sprite = 2,
+    Text = 3,
+    Camera = 4,
+    Mesh = 5,
+}
+
 /// <summary>The player chose a theme.</summary>
 public readonly record struct ChangedThemeEvent(Theme NewTheme) : IFluxEvent;
 

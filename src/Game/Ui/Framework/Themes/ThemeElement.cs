@@ -1,32 +1,89 @@
 namespace Tallowmere;
 
-/// <summary>Dresses its object for the player's theme, now and whenever another one is chosen.</summary>
-public sealed class ThemeElement : MonoObserver
+/// <summary>Restyles the drawing on its own object whenever the theme or the picture behind the board changes.</summary>
+public class ThemeElement : MonoObserver
 {
-    /// <summary>Of the drawing. Where there are words beside another one, they keep theirs.</summary>
-    public ThemeColors? Colors { get; init; }
+    private readonly ThemeLook[] _looks = [new(), new(), new()];
+    private Visual? _visual;
+    private ThemePropertyToChange _propertyToChange;
 
-    /// <summary>Of the shape.</summary>
-    public ThemeStyles? Styles { get; init; }
+    public ThemeLook Nature => _looks[(int)Theme.Nature];
+    public ThemeLook Light => _looks[(int)Theme.Light];
+    public ThemeLook Dark => _looks[(int)Theme.Dark];
 
-    /// <summary>On everything below the object.</summary>
-    public ThemeLights? Lights { get; init; }
+    protected bool BackgroundVisible { get; private set; } = true;
+    protected Theme CurrentTheme { get; private set; }
+
+    public ThemeLook LookOf(Theme theme) => _looks[(int)theme];
+
+    /// <summary>The colour that is applied now; white where the theme leaves the colour alone.</summary>
+    public Color GetActiveColor() => LookOf(CurrentTheme).ColorFor(BackgroundVisible) ?? Color.White;
+
+    /// <summary>Applies everything for the theme and the background as they are.</summary>
+    public void UpdateElement()
+    {
+        if (!Enum.IsDefined(CurrentTheme))
+            return;
+        ApplyLook(LookOf(CurrentTheme));
+        foreach (var theme in Enum.GetValues<Theme>())
+        {
+            if (LookOf(theme).ObjectFor(BackgroundVisible) is { } switched)
+                switched.Active = theme == CurrentTheme;
+        }
+    }
 
     protected override void OnCreate()
     {
+        // Of several drawings the words come last.
+        _visual = Get<Shape>() ?? Get<Picture>() ?? Get<Visual>();
+        _propertyToChange = _visual switch
+        {
+            null => ThemePropertyToChange.SceneObject,
+            Label => ThemePropertyToChange.Text,
+            Shape => ThemePropertyToChange.Mesh,
+            Backdrop => ThemePropertyToChange.Camera,
+            _ => ThemePropertyToChange.Image,
+        };
         if (GameStore.HasInstance)
-            RegisterEvent<GameStore, ChangedThemeEvent>(change => Wear(change.NewTheme));
+        {
+            RegisterEvent<GameStore, ChangedThemeEvent>(OnChangedTheme);
+            RegisterEvent<GameStore, BackgroundVisiblityChangedEvent>(OnBackgroundVisibilityChanged);
+            RegisterAdditionalThemeEvents();
+        }
         // The splash is there before the store, and follows the player's theme too.
-        Wear(Vor.Initialized ? Vor.ConfigData.CurrentTheme : Theme.Nature);
+        if (Vor.Initialized)
+        {
+            CurrentTheme = Vor.ConfigData.CurrentTheme;
+            BackgroundVisible = Vor.ConfigData.BackgroundOn;
+        }
+        UpdateElement();
     }
 
-    private void Wear(Theme theme)
+    protected virtual void OnChangedTheme(ChangedThemeEvent change)
     {
-        if (Colors is { } colors)
-            (Get<Shape>() ?? Get<Picture>() ?? Get<Visual>())?.Color = colors.Of(theme);
-        if (Styles is { } styles)
-            Get<Shape>()?.Style = styles.Of(theme);
-        if (Lights is { } lights)
-            Node.Lighting = lights.Of(theme);
+        CurrentTheme = change.NewTheme;
+        UpdateElement();
+    }
+
+    protected virtual void OnBackgroundVisibilityChanged(BackgroundVisiblityChangedEvent change)
+    {
+        BackgroundVisible = change.Visible;
+        UpdateElement();
+    }
+
+    /// <summary>For elements that follow more than the theme.</summary>
+    protected virtual void RegisterAdditionalThemeEvents() { }
+
+    /// <summary>The surface that a shape gets in a theme.</summary>
+    protected virtual ShapeStyle? ChooseMaterial(ThemeLook look) => look.MaterialFor(BackgroundVisible);
+
+    protected virtual void ApplyLook(ThemeLook look)
+    {
+        if (_visual != null && look.ColorFor(BackgroundVisible) is { } color)
+            _visual.Color = color;
+        if (_propertyToChange == ThemePropertyToChange.Text && look.TextColorFor(BackgroundVisible) is { } gradient)
+            ((Label)_visual!).Gradient = gradient;
+        if (_propertyToChange == ThemePropertyToChange.Mesh && ChooseMaterial(look) is { } material)
+            ((Shape)_visual!).Style = material;
     }
 }

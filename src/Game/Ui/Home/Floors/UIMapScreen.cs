@@ -82,6 +82,7 @@ public sealed partial class UIMapScreen : UIScreen
 
     protected override void RegisterScreenEvents()
     {
+        RegisterEvent<GameStore, FinishedMapEntryEvent>(_ => Run(_ShowUIHandle, ShowUI(withBottom: true)));
         RegisterEvent<GameStore, WinMedalEvent>(won => Run(_MedalHandle, WinMedal(won.StartPosition)));
         RegisterEvent<GameStore, ResourceUpdateEvent>(_ => _CoinCounter.SetLiteral(_Store!.GetWalletAmount(WALLET_TYPE.COINS)));
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
@@ -131,7 +132,7 @@ public sealed partial class UIMapScreen : UIScreen
         if (isCompleted)
             _PlayButton.Initialize(LocalizationKeyEnum.MORE_SOON);
         else
-            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, $"{store.GetActiveMapFloor()}");
+            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_LEVEL_X, FontKeyEnum.None, $"{store.GetActiveMapFloor()}");
         var count = $"{store.GetMapLastLevelCompleted()}<alpha=#80>/<alpha=#ff>{store.GetMapTotalFloors()}";
         _CompletedFloors.Text = Utilities.FormatLastWordWithColor(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.LEVELS_COMPLETED, count), CountColor);
         _CoinCounter.SetLiteral(store.GetWalletAmount(WALLET_TYPE.COINS));

@@ -71,7 +71,7 @@ public sealed class UIHomeScreenV2 : UIHomeMenuScreen
         _BlocksMapButton.SetupFill(Math.Max(EventsManager.Instance.GetProgress(), LeastFill));
         var floors = EventsManager.Instance.GetLastFloorCompleted();
         _BlocksMapButton.Node.Get<TextButton>()!.Initialize(
-            floors == 0 ? LocalizationKeyEnum.BLOCKS_MODE : LocalizationKeyEnum.PLAY_LEVEL_BLOCKS_X, $"{floors + 1}");
+            floors == 0 ? LocalizationKeyEnum.BLOCKS_MODE : LocalizationKeyEnum.PLAY_LEVEL_BLOCKS_X, FontKeyEnum.None, $"{floors + 1}");
     }
 
     /// <summary>How far the category has come.</summary>

@@ -78,7 +78,7 @@ public sealed class UIBackupScreen : UIPopup
     /// <summary>The level is the one that the player would go on with.</summary>
     private void UpdateLayout(FirestoreManager.UserData backup)
     {
-        _Header.SetupSubtitle(LocalizationKeyEnum.LEVEL_X, backup.last_level_completed + 1);
+        _Header.SetupSubtitle(LocalizationKeyEnum.LEVEL_X, FontKeyEnum.None, backup.last_level_completed + 1);
         (_CoinsText.Text, _HintText.Text, _FanText.Text, _BombText.Text) =
             ($"{backup.coins}", $"{backup.hint_hint}", $"{backup.hint_fan}", $"{backup.hint_bomb}");
     }

@@ -41,7 +41,7 @@ public abstract class LanguagePanel : Component
     protected virtual void SetupStrings()
     {
         _MoreLanguagesSubtitle.SetLocalizedText(
-            LocalizationKeyEnum.X_LANGUAGES, LocalizationManager.Instance.GetSupportedLanguages().Count);
+            LocalizationKeyEnum.X_LANGUAGES, FontKeyEnum.None, false, LocalizationManager.Instance.GetSupportedLanguages().Count);
     }
 
     /// <summary>Later on, the player's own language stands below the usual one.</summary>
@@ -82,6 +82,7 @@ public abstract class LanguagePanel : Component
 
     private void ReportFirstChoice()
     {
+        QualityManager.Instance.StopFPSCheck();
         if (!DidLanguageChange())
             AnalyticsManager.LogLanguageNoChanged();
         else if (_LanguagesOnMainTab.Contains(Current))

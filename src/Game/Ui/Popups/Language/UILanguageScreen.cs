@@ -56,4 +56,11 @@ public sealed class UILanguageScreen : UIPopup
     }
 
     protected override void RegisterScreenEvents() => RegisterEvent<GameStore, LanguageChangedEvent>(_ => Panel.OnLanguageChanged());
+
+    protected override void OnPushFinished()
+    {
+        base.OnPushFinished();
+        if (_IsFirstAppOpen)
+            QualityManager.Instance.InitializeFPSCheck();
+    }
 }

@@ -42,6 +42,8 @@ public sealed partial class UILoadingScreen : UIScreen
 
     protected override void OnSetup() => base.OnFocusLost(null);
 
+    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
+
     protected override void OnPushFinished()
     {
         base.OnPushFinished();

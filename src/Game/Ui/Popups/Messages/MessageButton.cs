@@ -24,7 +24,7 @@ public class MessageButton(
     /// <summary>Puts the choice on a button, in place of what was there before.</summary>
     internal void ShowOn(TextButton button, Action clicked)
     {
-        button.Initialize(TitleKey, Args);
+        button.Initialize(TitleKey, FontKeyEnum.None, Args);
         button.InitializeSecondLabel(SubttitleKey);
         button.SetLiteral(LiteralKey);
         button.SetIcon(IconsProvider.GetMainSprite(IconKey) ?? "");

@@ -14,7 +14,7 @@ public sealed partial class UIInfoOverlay
         var icon = new Node("Icon", head).Sized(84, 84).Add<Picture>();
         screen._Header = Kit.Header(head);
         screen._Header.Node.Get<Column>()!.Padding = default;
-        screen._Header.Icon = icon;
+        screen._Header.LeftIcon._IconMain = icon;
         (screen._Header._Title!.Size, screen._Header._Subtitle!.Size) = (44, 34);
         screen._MessageText = Kit.Text(screen._Balloon.Body, "Message", "", 38);
         screen._MessageText.Balanced = true;

@@ -103,10 +103,10 @@ public sealed partial class UIInfoOverlay : UIScreen
         _Header.SetupTitle(data.TitleKey);
         _Header.SetupSubtitle(data.SubtitleKey);
         var isPainted = data.Icon != PaintedIcons.None;
-        _Header.SetupIcon((isPainted ? IconsProvider.GetSprite(data.Icon) : IconsProvider.GetSprite(data.GenericIcon)).Main);
-        _Header.SetupIconColor(isPainted ? PaintedColor : SignColor);
+        _Header.SetupLeftIcons((isPainted ? IconsProvider.GetSprite(data.Icon) : IconsProvider.GetSprite(data.GenericIcon)).Main);
+        _Header.SetupLeftIconColor(isPainted ? PaintedColor : SignColor);
         _MessageText.Node.Active = data.MessageKey != LocalizationKeyEnum.None;
         if (_MessageText.Node.Active)
-            _MessageText.SetLocalizedText(data.MessageKey, Array.ConvertAll(data.MessageArgs, Utilities.AsPlainText));
+            _MessageText.SetLocalizedText(data.MessageKey, FontKeyEnum.None, false, Array.ConvertAll(data.MessageArgs, Utilities.AsPlainText));
     }
 }

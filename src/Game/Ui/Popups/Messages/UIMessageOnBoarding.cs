@@ -31,6 +31,8 @@ public sealed partial class UIMessageOnBoarding : UIScreen
 
     protected override void OnSetup() { }
 
+    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
+
     /// <summary>The window may get another shape at any time.</summary>
     protected override void OnLateUpdate()
     {
@@ -81,7 +83,7 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         if (_message == null)
             return;
         if (string.IsNullOrEmpty(_message.MessageLiteral))
-            _MessageText.SetLocalizedText(_message.MessageKey, _message.MessageArgs);
+            _MessageText.SetLocalizedText(_message.MessageKey, FontKeyEnum.None, false, _message.MessageArgs);
         else
             _MessageText.Text = _message.MessageLiteral;
         if (_message.AddCoinIcon)

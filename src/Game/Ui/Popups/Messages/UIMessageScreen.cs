@@ -97,7 +97,7 @@ public sealed partial class UIMessageScreen : UIPopup
         _Header.SetSubtitleFontSize(_message.TitleKey == LocalizationKeyEnum.None ? SubtitleSizeAlone : SubtitleSize);
         _MessageText.Node.Active = _message.MessageKey != LocalizationKeyEnum.None;
         if (_MessageText.Node.Active)
-            _MessageText.SetLocalizedText(_message.MessageKey, Array.ConvertAll(_message.MessageArgs ?? [], Utilities.AsPlainText));
+            _MessageText.SetLocalizedText(_message.MessageKey, FontKeyEnum.None, false, Array.ConvertAll(_message.MessageArgs ?? [], Utilities.AsPlainText));
     }
 
     /// <summary>Leaves from wherever it stands, and takes nothing else along.</summary>

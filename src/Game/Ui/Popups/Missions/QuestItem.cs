@@ -32,13 +32,13 @@ public partial class QuestItem : Component
     /// <param name="claim">Takes the place of what the button did before.</param>
     public void Initialize(LocalizationKeyEnum labelKey, Color background, GenericIcons icon, int progress, int total, Action? claim, params object[] labelArguments)
     {
-        _Label.SetLocalizedText(labelKey, labelArguments);
+        _Label.SetLocalizedText(labelKey, FontKeyEnum.None, false, labelArguments);
         _IconBackground.Style = Palette.Solid(Color.Lerp(background, Color.White, 0.35f), background, Color.Lerp(background, Color.Black, 0.35f)) with { Shine = 0 };
         var (main, shadow) = IconsProvider.GetSprite(icon);
         (_IconMain.Name, _IconShadow.Name) = (main ?? "", shadow ?? "");
         _BarFill.Node.Active = total > 0;
         _BarFill.Value = total > 0 ? Math.Min(progress, total) / (float)total : 0;
-        _BarCounter.SetLocalizedTextLiteral("{0}/{1}", Math.Min(progress, total), total);
+        _BarCounter.SetLocalizedTextLiteral("{0}/{1}", FontKeyEnum.None, false, Math.Min(progress, total), total);
         _ClaimButton?.AddOnClickListener(claim, clearFirst: true);
     }
 

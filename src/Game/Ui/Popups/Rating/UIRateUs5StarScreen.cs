@@ -47,5 +47,5 @@ public sealed partial class UIRateUs5StarScreen : UIScreen
         AppRaterHelper.OnStoreOpen(AnalyticsManager.RATE_US_SCREEN.Special);
     }
 
-    private void SetupStrings() => _TopPercentText.SetLocalizedText(LocalizationKeyEnum.TOP_PERCENT, TopPercent);
+    private void SetupStrings() => _TopPercentText.SetLocalizedText(LocalizationKeyEnum.TOP_PERCENT, FontKeyEnum.None, false, TopPercent);
 }

@@ -28,8 +28,7 @@ public sealed class RewardData
     /// <summary>Where the gift comes from. It decides what a video brings.</summary>
     public UIScreen.ID? OldScreen { get; init; }
 
-    /// <summary>Hears what there is to pay when the screen has gone.</summary>
-    public Action<List<RewardElement>>? OnScreenPop { get; init; }
+    public Action<ScreenPopData>? OnScreenPop { get; init; }
 
     public void Open()
     {

@@ -13,6 +13,7 @@ public sealed partial class UIRewardScreen : UIScreen
     private readonly RoutineSlot _openTask = new();
     private RewardData? _RewardData;
     private bool _Collected;
+    private bool _SawRewarded;
     private bool _doublesPrize;
 
     private static int FixedCoinsPrize => Vor.reward_rewarded_ads.fixed_prize_coins;
@@ -23,7 +24,7 @@ public sealed partial class UIRewardScreen : UIScreen
     {
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.REWARD);
         _RewardData = data != null && data.TryGet(Constants.DataValue, out RewardData? gift) ? gift : null;
-        _Collected = false;
+        (_Collected, _SawRewarded) = (false, false);
         var hasBonus = _RewardData is { TryShowBonusCollectButton: true } && AdsHelper.CanShowRewardedBonusButton(useGamesPlayed: true);
         // Who is offered more must be able to choose.
         if (hasBonus)
@@ -67,7 +68,7 @@ public sealed partial class UIRewardScreen : UIScreen
         base.OnPopFinished();
         var gift = _RewardData;
         _RewardData = null;
-        gift?.OnScreenPop?.Invoke(gift.Rewards);
+        gift?.OnScreenPop?.Invoke(new ScreenPopData(gift.Rewards, _SawRewarded, runButtonAnimations: true));
     }
 
     private void LetCollect()
@@ -117,6 +118,7 @@ public sealed partial class UIRewardScreen : UIScreen
     {
         if (_Collected || _RewardData == null)
             return;
+        _SawRewarded = true;
         if (_doublesPrize)
         {
             AnalyticsManager.LogRewardedDoubleBonusClicked();
@@ -141,7 +143,7 @@ public sealed partial class UIRewardScreen : UIScreen
         if (!hasBonus)
             return;
         var prize = FixedCoinsPrize.ToString(CultureInfo.InvariantCulture);
-        _CollectBonusButton.Initialize(_doublesPrize ? LocalizationKeyEnum.DOUBLE_PRIZE : LocalizationKeyEnum.EXTRA_COINS, prize);
+        _CollectBonusButton.Initialize(_doublesPrize ? LocalizationKeyEnum.DOUBLE_PRIZE : LocalizationKeyEnum.EXTRA_COINS, FontKeyEnum.None, prize);
         _CollectBonusButton.InitializeSecondLabel(LocalizationKeyEnum.FREE);
         _CollectBonusButton.SetLiteral(_doublesPrize ? "x 2" : TextButton.Coins($"+ {prize}"));
     }
