@@ -5,7 +5,8 @@ public sealed partial class AnalyticsManager
 {
     public static void LogLoginClick(string platform, string origin) => LogEvent(EVENT_LOGIN_CLICK, [new(PARAM_ID, platform), new(PARAM_ORIGIN, origin)]);
 
-    public static void LogLogin(string platform) => LogEvent(EVENT_LOGIN, [new(PARAM_ORIGIN, "FIRST_LOGIN"), new(PARAM_ID, platform)]);
+    public static void LogLogin(string platform, bool isFirstLogin) =>
+        LogEvent(EVENT_LOGIN, [new(PARAM_ORIGIN, isFirstLogin ? "FIRST_LOGIN" : "REFRESH"), new(PARAM_ID, platform)]);
 
     public static void LogLogout() => LogEvent(EVENT_LOGOUT);
 
@@ -19,4 +20,6 @@ public sealed partial class AnalyticsManager
     public static void LogDefinitionsError(string type) => LogEvent(EVENT_DEFINITIONS_ERROR, [new(PARAM_TYPE, type)]);
 
     public static void LogCrossSellingClicked(string game) => LogEvent(EVENT_CROSS_SELLING, [new(PARAM_CLICKED, game)]);
+
+    public static void LogCrossSellingInstalled(string game) => LogEvent(EVENT_CROSS_SELLING, [new(PARAM_INSTALLED, game)]);
 }

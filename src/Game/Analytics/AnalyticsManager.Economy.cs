@@ -32,6 +32,10 @@ public sealed partial class AnalyticsManager
         FIREBASE_EVENT_EARN_VIRTUAL_CURRENCY,
         [new(FIREBASE_PARAM_VIRTUAL_CURRENCY_NAME, type.ToString()), new(FIREBASE_PARAM_VALUE, amount)]);
 
+    public static void LogCurrencyEarned(int amount, string type) => LogEvent(
+        AnalyticsEvent.FIREBASE_EARN_VIRTUAL_CURRENCY,
+        [new(AnalyticsParam.FIREBASE_VIRTUAL_CURRENCY_NAME, type), new(AnalyticsParam.FIREBASE_VALUE, amount)]);
+
     public static void LogCoinBoosterActivated(float seconds, COIN_BOOSTER_SOURCE source) =>
         LogEvent(AnalyticsEvent.COIN_BOOSTER_ACTIVATED, [new(AnalyticsParam.ORIGIN, source.ToString())]);
 

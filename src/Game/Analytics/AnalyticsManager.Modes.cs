@@ -66,6 +66,10 @@ public sealed partial class AnalyticsManager
 
     public static void LogBlocksEnterViaHome() => LogEvent(AnalyticsEvent.BLOCKS_ENTER_VIA_HOME);
 
+    public static void LogBlocksEnterViaFinish() => LogEvent(AnalyticsEvent.BLOCKS_ENTER_VIA_FINISH);
+
+    public static void LogBlocksEnterViaContinue() => LogEvent(AnalyticsEvent.BLOCKS_ENTER_VIA_CONTINUE);
+
     public static void LogMapScreenButtonClicked(BLOCKS_MAP_BUTTONS button) =>
         LogEvent(AnalyticsEvent.BLOCKS_MAP_SCREEN_BUTTON_CLICKED, [new(AnalyticsParam.TYPE, button.ToString())]);
 

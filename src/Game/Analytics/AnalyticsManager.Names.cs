@@ -4,13 +4,21 @@ namespace Kestrelkit.Analytics;
 public sealed partial class AnalyticsManager
 {
     public const string EVENT_DAILY_REWARD_COLLECTED = "DAILY_REWARD_COLLECTED";
+    public const string EVENT_GAME_STARTED = "GAME_STARTED";
+    public const string EVENT_GAME_WON = "GAME_WON";
+    public const string EVENT_GAME_LOST = "GAME_LOST";
+    public const string EVENT_DAILY_GAME_STARTED = "DAILY_GAME_STARTED";
+    public const string EVENT_DAILY_GAME_WON = "DAILY_GAME_WON";
+    public const string EVENT_DAILY_GAME_LOST = "DAILY_GAME_LOST";
     public const string EVENT_DAILY_CHALLENGE_COLLECTED = "DAILY_CHALLENGE_COLLECTED";
     public const string EVENT_HINT_USED = "HINT_USED";
     public const string EVENT_CATEGORY_COMPLETED = "CATEGORY_COMPLETED";
     public const string EVENT_SETTINGS = "SETTINGS";
+    public const string EVENT_ERRORS = "ERRORS";
     public const string EVENT_REWARDED = "REWARDED";
     public const string EVENT_BUTTONS = "BUTTONS";
     public const string EVENT_CROSS_SELLING = "CROSS_SELLING";
+    public const string EVENT_LOCAL_PUSH_OPEN = "LOCAL_PUSH_OPEN";
     public const string EVENT_INVITE_FRIEND = "INVITE_FRIEND";
     public const string EVENT_PRIVACY = "PRIVACY";
     public const string EVENT_HOME_BUTTONS = "HOME_BUTTONS";
@@ -28,14 +36,18 @@ public sealed partial class AnalyticsManager
     public const string EVENT_DEFINITIONS = "DEFINITIONS";
     public const string EVENT_REWARDED_DOUBLE_BONUS_CLICKED = "REWARDED_DOUBLE_BONUS_CLICKED";
     public const string EVENT_REWARDED_FIXED_BONUS_CLICKED = "REWARDED_FIXED_BONUS_CLICKED";
+    public const string EVENT_APP_OPEN_SUCCESS = "APP_OPEN_SUCCESS";
+    public const string EVENT_APP_OPEN_FAILED = "APP_OPEN_FAILED";
     public const string EVENT_LANGUAGE_SCREEN = "LANGUAGE_SCREEN";
     public const string EVENT_LANGUAGE_SCREEN_SCROLLED = "LANGUAGE_SCREEN_SCROLLED";
     public const string EVENT_LANGUAGE_SCREEN_FULL_LIST = "LANGUAGE_SCREEN_FULL_LIST";
     public const string EVENT_LANGUAGE_NOT_CHANGED = "LANGUAGE_NOT_CHANGED";
+    public const string EVENT_LANGUAGE_CHANGED = "LANGUAGE_CHANGED";
     public const string EVENT_HINT_LOCKED = "HINT_CLICKED_WHEN_LOCKED";
     public const string EVENT_AD = "ADS";
     public const string EVENT_QUALITY = "DEVICE_QUALITY";
     public const string EVENT_QUALITY_CHANGED = "DEVICE_QUALITY_CHANGED";
+    public const string EVENT_EXIT = "APP_EXIT";
     public const string EVENT_ENTER_SETTINGS = "SETTINGS_ENTER_MENU";
     public const string EVENT_INTERSTITIAL = "ADS_INTERSTITIAL";
     public const string EVENT_QUICK_INTERSTITIAL = "ADS_INTERSTITIAL_QUICK";
@@ -49,6 +61,7 @@ public sealed partial class AnalyticsManager
     public const string PARAM_TYPE = "type";
     public const string PARAM_PAYMENT = "payment";
     public const string PARAM_CLICKED = "clicked";
+    public const string PARAM_INSTALLED = "installed";
     public const string PARAM_FROM = "from";
     public const string PARAM_TO = "to";
     public const string PARAM_TIME = "time";
@@ -61,12 +74,24 @@ public sealed partial class AnalyticsManager
     public const string FIREBASE_EVENT_SPEND_VIRTUAL_CURRENCY = "spend_virtual_currency";
     public const string FIREBASE_EVENT_EARN_VIRTUAL_CURRENCY = "earn_virtual_currency";
     public const string FIREBASE_EVENT_LEVEL_START = "level_start";
+    public const string FIREBASE_EVENT_LEVEL_COMPLETED = "level_completed";
+    public const string FIREBASE_EVENT_LEVEL_RETRY = "level_retry";
+    public const string FIREBASE_EVENT_REWARDED_AVAILABLE = "rewarded_available";
+    public const string FIREBASE_EVENT_REWARDED_OPT_IN = "rewarded_opt_in";
+    public const string FIREBASE_EVENT_REWARDED_COMPLETED = "rewarded_completed";
+    public const string FIREBASE_EVENT_REWARDED_FAILED = "rewarded_failed";
+    public const string FIREBASE_EVENT_LEVEL_FAILED = "level_fail";
     public const string FIREBASE_EVENT_TUTORIAL_START = "tutorial_begin";
     public const string FIREBASE_EVENT_TUTORIAL_END = "tutorial_complete";
 
     public const string FIREBASE_PARAM_ITEM_NAME = "item_name";
     public const string FIREBASE_PARAM_VIRTUAL_CURRENCY_NAME = "virtual_currency_name";
     public const string FIREBASE_PARAM_VALUE = "value";
+    public const string FIREBASE_PARAM_VALUE_NUMBER = "value_number";
     public const string FIREBASE_PARAM_LEVEL_NAME = "level_name";
     public const string FIREBASE_PARAM_SUCCESS = "success";
+    public const string FIREBASE_PARAM_LEVEL = "level";
+    public const string FIREBASE_PARAM_LEVEL_NUMBER = "level_number";
+    public const string FIREBASE_PARAM_PLACEMENT = "placement";
+    public const string FIREBASE_PARAM_SOURCE = "source";
 }

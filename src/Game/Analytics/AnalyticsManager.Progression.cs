@@ -43,7 +43,9 @@ public sealed partial class AnalyticsManager
         [new(AnalyticsParam.ID, key), new(AnalyticsParam.ORIGIN, origin)]);
 
     public static void LogMotivationalExtraStringShowed(string key) =>
-        LogEvent(AnalyticsEvent.MOTIVATIONAL_EXTRA_STRING_SHOWED, [new(AnalyticsParam.ID, key)]);
+        LogMotivationalStringShowed(AnalyticsEvent.MOTIVATIONAL_EXTRA_STRING_SHOWED, key);
+
+    public static void LogMotivationalStringShowed(AnalyticsEvent eventKey, string key) => LogEvent(eventKey, [new(AnalyticsParam.ID, key)]);
 
     private static void LogMission(AnalyticsEvent eventKey, int id, string type, params IReadOnlyList<LoggerParameter> more) =>
         LogEvent(eventKey, [new(AnalyticsParam.ID, Text(id)), new(AnalyticsParam.TYPE, type), .. more]);

@@ -117,6 +117,15 @@ public sealed partial class AnalyticsManager
         REPORT_ISSUE,
     }
 
+    public enum PUSH_PERMISSION
+    {
+        POPUP_SHOWN,
+        INTENTION_YES,
+        INTENTION_NO,
+        PERMISSION_GRANTED,
+        PERMISSION_DENIED,
+    }
+
     public enum MISSION_ORIGIN
     {
         Notification,

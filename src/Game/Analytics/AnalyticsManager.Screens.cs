@@ -26,5 +26,9 @@ public sealed partial class AnalyticsManager
 
     public static void LogTutorialInteractiveOpen() => LogEvent(AnalyticsEvent.TUTORIAL_INTERACTIVE_SHOW);
 
+    public static void LogTutorialStart() => LogEvent(FIREBASE_EVENT_TUTORIAL_START);
+
+    public static void LogTutorialEnd() => LogEvent(FIREBASE_EVENT_TUTORIAL_END);
+
     private static LoggerParameter Clicked(Enum button) => new(PARAM_TYPE, $"{BUTTON_MODE.CLICKED}_{button}");
 }

@@ -49,6 +49,12 @@ public sealed partial class AnalyticsManager
     /// <summary>Something that would help to understand a crash.</summary>
     public static void SetCustomKey(string key, string value) => Tell(logger => logger.SetCustomKey(key, value));
 
+    public static void SetAdNetworkCustomKey(ADS type, string network)
+    {
+        if (type != ADS.BANNER)
+            SetCustomKey($"{type.ToString().ToLowerInvariant()}_network", network);
+    }
+
     public static void LogException(Exception error) => Tell(logger => logger.LogException(error));
 
     /// <summary>A line that is read when the game has crashed.</summary>

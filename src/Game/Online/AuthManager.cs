@@ -78,7 +78,7 @@ public sealed class AuthManager : Singleton<AuthManager>
         {
             var isNew = IsUserLogged() && GetUserID() != before;
             if (isNew)
-                AnalyticsManager.LogLogin(platform.ToString());
+                AnalyticsManager.LogLogin(platform.ToString(), isFirstLogin: true);
             callback(IsUserLogged());
             if (isNew)
                 OnStatusChanged?.Invoke();
