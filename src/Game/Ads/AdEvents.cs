@@ -19,6 +19,8 @@ public readonly record struct RequestAppOpenEvent(bool FromAppStart) : IFluxEven
 /// <summary>There is room for a banner at the bottom of the window.</summary>
 public readonly record struct RequestBannerEvent : IFluxEvent;
 
+public readonly record struct RequestHideBannerEvent : IFluxEvent;
+
 /// <summary>The player shall see no more advertisements, except those that they ask for.</summary>
 public readonly record struct RequestRemoveAdsEvent : IFluxEvent;
 

@@ -104,6 +104,8 @@ public sealed class AdMobTests : GameTest, IAdMobMediatorDataProvider
 
     string IAdMobMediatorDataProvider.GetDeviceCountryCode() => "";
 
+    string IAdMobMediatorDataProvider.GetKvpKey() => "";
+
     float IAdMobMediatorDataProvider.GetKvpFloorValue(AdFormat format) => 1;
 
     float IAdMobMediatorDataProvider.GetLastSessionAppOpenRevenue() => 0;

@@ -51,6 +51,8 @@ internal sealed class AdSource(string id, int rank) : BaseMediatorSystem(new Set
             source.Shown = adInstanceId;
         }
 
+        public override void Hide() { }
+
         public void Ask() => SetState(AdState.Requesting);
 
         public void Refuse() => SetState(AdState.RequestFailed);

@@ -39,6 +39,13 @@ internal sealed class AdMobBannerHandler(AdMobDesk desk, string adUnit, string m
             TickShown(deltaTime);
     }
 
+    public override void Hide()
+    {
+        _ActiveSlot?.View.Hide();
+        if (State == AdState.Showing)
+            SetState(AdState.Ready);
+    }
+
     protected override IAdMobView CreateView() => Desk.Library.CreateBanner(_AdUnit, config.Type, config.Position);
 
     protected override void Reveal(Slot slot)

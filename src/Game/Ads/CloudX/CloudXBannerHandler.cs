@@ -72,6 +72,15 @@ internal sealed class CloudXBannerHandler : BasePlacedHandler
         AutoRefreshCountdownSec = AutoRefreshIntervalSec;
     }
 
+    public override void Hide()
+    {
+        if (!_BannerCreated || !_Desk.Library.IsInitialized)
+            return;
+        App.Current.Guard(() => _Desk.Library.Hide(_AdUnit), this);
+        if (State == AdState.Showing)
+            SetState(AdState.Ready);
+    }
+
     public override void Tick(float deltaTime)
     {
         base.Tick(deltaTime);

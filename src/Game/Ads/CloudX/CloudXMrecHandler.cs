@@ -7,4 +7,6 @@ internal sealed class CloudXMrecHandler(string adUnit, string mediatorId, AdForm
     public override void Load() => FailLoad("cloudx_mrec_stub", "CloudX MREC is not implemented.");
 
     public override void Show(string adInstanceId) { }
+
+    public override void Hide() { }
 }

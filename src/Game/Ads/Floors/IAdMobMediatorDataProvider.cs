@@ -9,6 +9,8 @@ public interface IAdMobMediatorDataProvider
     /// <summary>Where the device says that it is.</summary>
     string GetDeviceCountryCode();
 
+    string GetKvpKey();
+
     /// <summary>The current lowest price for a thousand showings; -1 when none is asked.</summary>
     float GetKvpFloorValue(AdFormat format);
 

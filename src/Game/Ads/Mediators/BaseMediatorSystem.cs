@@ -79,6 +79,8 @@ public abstract class BaseMediatorSystem : IMediatorSystem
 
     public void PromoteToReady(AdFormat format) => GetHandler(format)?.PromoteToReady();
 
+    public void HideBanner() => Placed(AdFormat.BANNER)?.Hide();
+
     public void CloseBanner() => ClearFormat(AdFormat.BANNER);
 
     public float GetBannerRefreshIntervalSec() => Placed(AdFormat.BANNER)?.RefreshIntervalSec ?? float.MaxValue;
@@ -86,6 +88,8 @@ public abstract class BaseMediatorSystem : IMediatorSystem
     public Vector2 GetBannerSizePixels() => Placed(AdFormat.BANNER)?.SizePixels ?? default;
 
     public void HideMrec() => Placed(AdFormat.MREC)?.Hide();
+
+    public float GetMrecRefreshIntervalSec() => Placed(AdFormat.MREC)?.RefreshIntervalSec ?? float.MaxValue;
 
     public Vector2 GetMrecSizePixels() => Placed(AdFormat.MREC)?.SizePixels ?? default;
 

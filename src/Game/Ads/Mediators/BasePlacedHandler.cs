@@ -16,8 +16,8 @@ public abstract class BasePlacedHandler(AdFormat format, string adUnit, string m
 
     public float RefreshIntervalSec => Timing.RequestDelaySec;
 
-    /// <summary>Only a rectangle is put aside; a banner that isn't wanted any more is thrown away.</summary>
-    public virtual void Hide() { }
+    /// <summary>Takes it from the screen.</summary>
+    public abstract void Hide();
 
     /// <summary>Only a rectangle can be moved.</summary>
     public virtual void SetPlacement(MrecPlacement placement) { }

@@ -33,6 +33,9 @@ public interface IMediatorSystem : IDisposable
     /// <summary>Confirms that what has been loaded is known, and ready to be shown.</summary>
     void PromoteToReady(AdFormat format);
 
+    /// <summary>Takes the banner from the screen, and keeps it.</summary>
+    void HideBanner();
+
     /// <summary>Takes the banner from the screen, and throws it away.</summary>
     void CloseBanner();
 
@@ -48,6 +51,8 @@ public interface IMediatorSystem : IDisposable
     event Action<string, BannerReloadReason>? OnBannerReload;
 
     void HideMrec();
+
+    float GetMrecRefreshIntervalSec();
 
     Vector2 GetMrecSizePixels();
 

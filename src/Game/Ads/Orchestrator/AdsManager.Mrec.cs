@@ -16,6 +16,8 @@ public sealed partial class AdsManager
 
     public Vector2 MrecSizePixels => _Mrec.Size;
 
+    public MrecPlacement MrecPosition => IsMrecVisible ? _CurrentMrecPlacement : _DesiredMrecPlacement;
+
     public void ShowMrec(MrecPlacement placement)
     {
         SetMrecPosition(placement);

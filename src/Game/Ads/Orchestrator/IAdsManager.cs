@@ -74,6 +74,8 @@ public interface IAdsManager : IAdQueryService, IAdShowService, IDisposable
 
     Vector2 MrecSizePixels { get; }
 
+    MrecPlacement MrecPosition { get; }
+
     event Action<Vector2>? OnMrecSizeChanged;
 
     event Action<AdState, IMediatorSystem?>? OnMrecStateChanged;

@@ -7,6 +7,8 @@ internal sealed class AdMobMediatorDataProvider : IAdMobMediatorDataProvider
 
     public string GetDeviceCountryCode() => NativeTools.GetCountryCode();
 
+    public string GetKvpKey() => Vor.AdKvpConfig.Android.IntKey;
+
     public float GetKvpFloorValue(AdFormat format) => CurrentFloor(format)?.Floor ?? -1;
 
     public float GetLastSessionAppOpenRevenue() => 0;

@@ -30,6 +30,12 @@ public sealed partial class AdsStore
         Ads.ShowBanner();
     }
 
+    public void HideBanner()
+    {
+        if (Ads.IsInitialized)
+            Ads.HideBanner();
+    }
+
     /// <summary>Libraries measure in pixels.</summary>
     private static void OnBannerPixelsChanged(Vector2 size) => OnBannerSizeChanged(size / Fernhollow.Engine.App.Current.Screen.PixelsPerUnit);
 

@@ -53,6 +53,7 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
         base.RegisterEvents();
         RegisterEvent<RequestRemoveAdsEvent>(RemoveAds);
         RegisterEvent<RequestBannerEvent>(_ => ShowBanner());
+        RegisterEvent<RequestHideBannerEvent>(_ => HideBanner());
         RegisterEvent<RequestInterstitialEvent>(request => ShowInterstitial(request.Mode, request.Callback, request.ForceShow));
         RegisterEvent<RequestRewardedEvent>(request => ShowRewarded(request.OnShowed, request.OnCancelled, request.OnNoRewarded));
         RegisterEvent<RequestAppOpenEvent>(request => RequestAppOpen(request.FromAppStart));

@@ -13,7 +13,7 @@ public sealed partial class Bootstrapper : Component
     private List<BootInitStep> _BootSteps = [];
     private SceneLoad? _GameScene;
 
-    public AnalyticsManager _AnalyticsManager { get; init; } = new(new FirebaseLogger());
+    public AnalyticsManager _AnalyticsManager { get; init; } = new(new FirebaseLogger(), new FacebookLogger(), new HMSLogger());
     public AppsFlyerManager _AppsFlyerManager { get; init; } = new();
     public StatisticsStore _StatisticsStore { get; init; } = new();
     public BrainLogicStore _BrainLogicStore { get; init; } = new();

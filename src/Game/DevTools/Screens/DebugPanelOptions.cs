@@ -13,9 +13,9 @@ internal static class DebugPanelOptions
         ("Quote Modes", Cheats.QuoteModes()),
         ("Ads",
         [
-            ("Run Interstitial", static () => Dispatcher.Dispatch(new RequestInterstitialEvent(GameMode.None, null, ForceShow: true))),
+            ("Run Interstitial", static () => AdsHelper.ShowInterstitial(GameMode.None, null, testing: true)),
             ("Show Own Interstitial", static () => OfflineAdsManager.ShowInterstitial(static () => { })),
-            ("Show Rewarded", static () => Dispatcher.Dispatch(new RequestRewardedEvent("Reward_Test_Ad", null, null, null, null))),
+            ("Show Rewarded", static () => AdsHelper.ShowRewarded(null, null, null)),
             ("Show Banner", static () => AdsManager.Instance.ShowBanner()),
             ("Hide Banner", static () => AdsManager.Instance.HideBanner()),
             ("Open Ads Panel", AdsDebugPanel.Show),

@@ -1,0 +1,4 @@
+namespace Kestrelkit.Analytics;
+
+/// <summary>A place for another counting service. Nothing is sent there.</summary>
+public sealed class HMSLogger : AnalyticsLogger;
