@@ -68,7 +68,9 @@ static partial class SpanishForms
                 Soft(weak, "iendo"),
                 me[..^1] + 'a', me[..^1] + "as", me[..^1] + "an",
             ];
-        return [verb, .. forms, future + 'é', future + "ás", future + 'á', future + "emos", future + "án", .. Noun(participle, ["a"])];
+        // A book is read and letters are written, but nobody is sneezed.
+        var participles = notes.Contains("-") ? [participle] : Noun(participle, ["a"]);
+        return [verb, .. forms, future + 'é', future + "ás", future + 'á', future + "emos", future + "án", .. participles];
     }
 
     /// <summary>"Comí", "leíste", "durmió".</summary>

@@ -39,6 +39,7 @@ public sealed class LexiconTests
     [InlineData("adjetivo", "cortés", "cortés corteses")]
     [InlineData("verbo", "colgar ue", "colgar cuelgo cuelgas cuelga colgamos cuelgan colgué colgaste colgó colgaron colgaba colgabas colgábamos colgaban colgando cuelgue cuelgues cuelguen colgaré colgarás colgará colgaremos colgarán colgado colgados colgada colgadas")]
     [InlineData("verbo", "seguir i", "seguir sigo sigues sigue seguimos siguen seguí seguiste siguió siguieron seguía seguías seguíamos seguían siguiendo siga sigas sigan seguiré seguirás seguirá seguiremos seguirán seguido seguidos seguida seguidas")]
+    [InlineData("verbo", "huir -", "huir huyo huyes huye huimos huyen huí huiste huyó huyeron huía huías huíamos huían huyendo huya huyas huyan huiré huirás huirá huiremos huirán huido")]
     [InlineData("verbo", "leer", "leer leo lees lee leemos leen leí leíste leyó leímos leyeron leía leías leíamos leían leyendo lea leas lean leeré leerás leerá leeremos leerán leído leídos leída leídas")]
     [InlineData("verbo", "hacer hago hice haré hecho", "hacer hago haces hace hacemos hacen hice hiciste hizo hicimos hicieron hacía hacías hacíamos hacían haciendo haga hagas hagan haré harás hará haremos harán hecho hechos hecha hechas")]
     [InlineData("verbo", "ir = voy fui", "ir voy fui")]
