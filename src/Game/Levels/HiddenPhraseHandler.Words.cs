@@ -26,14 +26,17 @@ public static partial class HiddenPhraseHandler
         return level;
     }
 
-    /// <summary>The words of a phrase, without quotation marks and the like before them. What follows a word stays on it.</summary>
+    /// <summary>
+    /// The words of a phrase, without quotation marks and the like before them. What follows a word stays on it, and so does the ¿ or ¡ that opens a
+    /// Spanish sentence.
+    /// </summary>
     public static List<string> TokenizeQuote(string quote)
     {
         var tokens = new List<string>();
         foreach (var part in quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
             var token = part.Replace(BoardWords.ZeroWidthSpace, "");
-            var start = Array.FindIndex(token.ToCharArray(), char.IsLetterOrDigit);
+            var start = Array.FindIndex(token.ToCharArray(), static sign => char.IsLetterOrDigit(sign) || sign is '¿' or '¡');
             if (start >= 0)
                 tokens.Add(token[start..]);
         }

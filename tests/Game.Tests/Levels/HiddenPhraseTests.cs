@@ -22,6 +22,7 @@ public class HiddenPhraseTests : LevelDataTest
     [InlineData("The quick brown fox jumps over the lazy dog", "quick jumps lazy")]
     [InlineData("Don't read \"books, just life. And life again: books!", "read just again:")]
     [InlineData("(Walk) slow… walk here", "walk")]
+    [InlineData("¿Sabes dónde duerme el viento?", "dónde viento?")]
     public void Hidden_words_have_the_right_length_and_never_stand_together(string phrase, string expected) =>
         Assert.Equal(expected, string.Join(' ', SelectHiddenWords(TokenizeQuote(phrase), 4, 6, 6)));
 
