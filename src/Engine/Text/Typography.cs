@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.IO;
 
@@ -39,7 +40,8 @@ public sealed class Typography
         PictureShape = name => app.Pictures.Get(name).Aspect;
     }
 
-    /// <summary>The font of all texts that name none. A language may bring its own.</summary>
+    /// <summary>The font of all texts that name none. A language may bring its own; null is ours again.</summary>
+    [AllowNull]
     public FontFamily Family
     {
         get => _family ??= Find(OwnFont);

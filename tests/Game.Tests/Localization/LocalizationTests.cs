@@ -174,6 +174,26 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(FontWeight.SemiBold, label.Weight);
     }
 
+    /// <summary>Also those texts that ask for no look.</summary>
+    [Fact]
+    public void Every_text_is_written_in_the_font_that_a_language_brings()
+    {
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-Bold.ttf"), _content.PathOf("Wide-Bold.ttf"));
+        _app.Typography.Add(new FontFamily("Wide", _content.FullPath));
+        WriteFonts("Wide", """{ "None": { "Font": "Wide" } }""");
+        WriteFonts("Lost", """{ "None": { "Font": "Fraktur" } }""");
+        Write("ar", "", """ "fonts": "Wide", """);
+        Write("de", "", """ "fonts": "Lost", """);
+        Texts.ChangeLanguage("ar");
+        Assert.Equal("Wide", _app.Typography.Family.Name);
+        Texts.ChangeLanguage("de");
+        Assert.Contains("no font 'Fraktur'", Assert.Single(_complaints));
+        Assert.Equal("OpenSans", _app.Typography.Family.Name);
+        Texts.ChangeLanguage("ar");
+        Texts.ChangeLanguage("en");
+        Assert.Equal("OpenSans", _app.Typography.Family.Name);
+    }
+
     private void WriteFonts(string name, string looks) => _content.Write($"texts/fonts/{name}.json", looks);
 
     private void Write(string code, string texts, string more = "") => _content.Write(

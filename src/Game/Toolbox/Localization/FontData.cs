@@ -21,6 +21,9 @@ public sealed class FontData
             label.App.Log.Error($"Font data not initialized! There is no {key}.", label);
     }
 
+    /// <summary>The font of the look called <see cref="FontKeyEnum.None"/>; null for the game's own.</summary>
+    internal FontFamily? Family(App app) => Fonts.GetValueOrDefault(FontKeyEnum.None)?.Font is { } font ? app.Typography.Find(font) : null;
+
     /// <summary>A set that can't be read is empty, and the log says why.</summary>
     internal static FontData Load(App app, string name)
     {

@@ -28,7 +28,9 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
     public bool CapitalizesNouns => CurrentLanguageCode == "de";
 
     /// <summary>The looks that letters have in the current language.</summary>
-    public static FontData CurrentFontData => Instance._fonts ??= FontData.Load(Instance.App, Instance._current.FontAssetName);
+    public static FontData CurrentFontData => Instance.Fonts;
+
+    private FontData Fonts => _fonts ??= FontData.Load(App, _current.FontAssetName);
 
     /// <summary>Changes the language and then tells every listener. One that the game doesn't have (or doesn't offer yet) becomes English.</summary>
     public void ChangeLanguage(string? languageCode)
@@ -40,6 +42,8 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
         _current = Database.GetLocalization(code);
         _fonts = null;
         App.Typography.Culture = CultureInfo.CreateSpecificCulture(code);
+        // Most labels ask for no look. Looks of a language's own bring a font for them, too.
+        App.Typography.Family = _current.FontAssetName == LocalizationDatabase.DefaultFontData ? null : Fonts.Family(App);
         (_forms, _englishForms) = (new NumberForms(code, GetCulture()), new NumberForms(LocalizationDatabase.English, GetCulture()));
         _onLanguageChange?.Invoke();
     }
