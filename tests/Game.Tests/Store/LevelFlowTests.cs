@@ -4,6 +4,20 @@ namespace Fernhollow.Game.Tests.Store;
 
 public sealed class LevelFlowTests : LevelTest
 {
+    /// <summary>Saves from before there were points for each language.</summary>
+    [Fact]
+    public void Who_has_come_far_without_points_gets_them_at_the_next_start()
+    {
+        Store.SetCampaignLevel(12);
+        Assert.Equal(0, Points);
+        Restart();
+        Assert.Equal(7 * 12, Points);
+        Vor.UserData.AddGamePoints(1);
+        Store.SetCampaignLevel(20);
+        Restart();
+        Assert.Equal((7 * 12) + 1, Points);
+    }
+
     [Fact]
     public void A_joke_is_listed_as_it_is_told()
     {

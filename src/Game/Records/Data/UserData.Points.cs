@@ -25,8 +25,15 @@ public sealed partial class UserData
     /// <summary>Gives points for completed levels to a player who has none in any language.</summary>
     public void ProcessBackupPoints(IReadOnlyDictionary<string, int> levels)
     {
-        if (_GamePoints.Count > 0)
+        // Points that wait on the map are points, too.
+        if (_PendingMapPoints > 0)
             return;
+        // The language of play has an entry from the start.
+        foreach (var (_, points) in _GamePoints)
+        {
+            if (points > 0)
+                return;
+        }
         foreach (var (language, level) in levels)
         {
             _GamePoints[language] = PointsForLevel * level;
