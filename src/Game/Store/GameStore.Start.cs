@@ -85,6 +85,8 @@ public sealed partial class GameStore
             SplashManager.Instance.SelfDestruct();
         App.Own<BootTimeline>().Complete();
         IsOpen = true;
+        if (GetSubChapterForLevel(GetNextCampaignLevel()) is { } place)
+            Run(LabeledAssetManager.Instance.PreLoadBackground(place.BackgroundFilename));
         if (notice.Length == 0)
             ProcessPushData(FirebaseManager.Instance.TakePendingMessage());
         if (App.Renderer.IsWatched)

@@ -66,6 +66,7 @@ public sealed partial class UIFinishPanel : Component
         else
             OnRadianceEffectFinished();
         _Screen.After(LongestLightsWait, OnRadianceEffectFinished);
+        _Screen.After(Constants.DefaultDelay, PreLoadNextPlace);
 
         // Lights that arrive late find everything under way, or another level.
         void OnRadianceEffectFinished()
@@ -167,6 +168,14 @@ public sealed partial class UIFinishPanel : Component
         _UIBrain.ApplyAnimatorSet(BrainPoses.Cheer);
         if (!QualityManager.Instantiated || QualityManager.Instance.IsMinimumParticlesQuality())
             _Confetti.Play();
+    }
+
+    /// <summary>The player is always one place behind what has been fetched.</summary>
+    private void PreLoadNextPlace()
+    {
+        if (Store.IsCategoryCompletedForTheFirstTime(CurrentGameMode) && Store.GetNextSubChapter() is { } next
+            && ImagesProvider.Instance.CheckIfLevelIsRemote(next.BackgroundFilename))
+            Run(LabeledAssetManager.Instance.PreLoadBackground(next.BackgroundFilename));
     }
 
     /// <summary>The map has something to show: a medal, or a new way to play.</summary>

@@ -132,6 +132,17 @@ public sealed class FinishTests : LevelTest
         Assert.Equal(1, projector.Pages);
     }
 
+    /// <summary>Chapter 13 is the first that may not be on the machine. Its picture is fetched one place before.</summary>
+    [Fact]
+    public void The_place_after_the_next_one_is_fetched_when_a_category_ends()
+    {
+        var counter = new EventCounter();
+        new AnalyticsManager(counter).Initialize();
+        Win(666);
+        Host.Advance(0.5);
+        Assert.Equal(["BACKGROUND_PRE_LOAD BACKGROUNDS_REMOTE_GROUP_13"], counter.Sorted().FindAll(told => told.StartsWith("BACKGROUND_PRE", StringComparison.Ordinal)));
+    }
+
     [Theory]
     [InlineData(3900)]
     [InlineData(7)]
