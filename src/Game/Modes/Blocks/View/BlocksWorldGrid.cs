@@ -32,6 +32,7 @@ public sealed partial class BlocksWorldGrid : MonoObserver, ICellClickForward
         App.Own<BoardRoom>().Changed += LayOut;
         RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ => Setup());
         RegisterEvent<GameStore, InitializeGameEvent>(_ => CleanupClean());
+        RegisterEvent<GameStore, BannerSizeUpdatedEvent>(_ => LayOut());
         RegisterEvent<GameStore, SetBlocksBoardPositionEvent>(place => Node.WorldPosition = place.Position);
         RegisterEvent<GameStore, GameCancelEvent>(_ => Clear(playExitAnimation: true));
         RegisterEvent<GameStore, GameFinishEvent>(_ => CleanupClean());
