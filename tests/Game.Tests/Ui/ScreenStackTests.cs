@@ -346,6 +346,20 @@ public sealed class ScreenStackTests : ScreenTest
     }
 
     [Fact]
+    public void On_the_weakest_machines_every_screen_is_there_at_once()
+    {
+        App.Device.MemoryMegabytes = 1500;
+        new Node("QualityManager").Add<QualityManager>(quality => quality._MinimumScreenAnimationsLevel = QualityLevel.Low);
+        QualityManager.Instance.Initialize();
+        Stack.QueuePush(Id("A"));
+        Wait(0.05);
+        Assert.Equal("arrived A, pushed A, gained A", TakeHappened());
+        Stack.QueuePop();
+        Wait(0.05);
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void The_last_screens_are_remembered()
     {
         Assert.Equal("", Stack.GetLastTwoScreens());

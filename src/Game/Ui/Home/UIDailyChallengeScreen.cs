@@ -84,8 +84,6 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
         });
     }
 
-    protected override bool SkipAnimator() => !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     private void SetupSteps()
     {
         _NextLevel = Daily.GetNextLevelToCollect();

@@ -28,8 +28,6 @@ public sealed partial class UIGameWordListScreen : UIPopup
         base.OnPop();
     }
 
-    protected override bool SkipAnimator() => !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     protected override void OnPopFinished()
     {
         base.OnPopFinished();

@@ -22,7 +22,8 @@ public sealed class NotchInfo : MonoObserver
     protected override void OnStart()
     {
         RegisterEvent<UIManager, ScreenPushedEvent>(_ => _EasterEggClicked = 0);
-        _EasterEggButton.AddOnClickListener(OnEasterEggClicked);
+        if (!QualityManager.Instantiated || QualityManager.Instance.IsAtLeastDefaultQuality(QualityLevel.Medium))
+            _EasterEggButton.AddOnClickListener(OnEasterEggClicked);
         UpdateUIElements();
         Every(Interval, UpdateUIElements);
     }

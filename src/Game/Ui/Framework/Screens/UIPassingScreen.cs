@@ -25,8 +25,6 @@ public abstract class UIPassingScreen : UIScreen
         base.PushFinished();
     }
 
-    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     /// <summary>Goes alone: what the player has opened over it meanwhile stays.</summary>
     protected void Leave()
     {

@@ -85,8 +85,6 @@ public abstract class UIPopup : UIScreen
 
     protected override void OnSetup() => RemoveAdornments();
 
-    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     private void ComeBack()
     {
         if (_isAside)

@@ -47,7 +47,12 @@ public abstract partial class UIScreen
     public void SetInstantTransition(bool instant) => _Instant = instant;
 
     /// <summary>Shows or hides the screen while it stays on the stack.</summary>
-    public void PlayAnimator(bool push) => _Animator?.Set(_AnimatorBoolParam, push != _InvertFlag);
+    public void PlayAnimator(bool push)
+    {
+        _Animator?.Set(_AnimatorBoolParam, push != _InvertFlag);
+        if (SkipAnimator())
+            TakeLastPose(push);
+    }
 
     /// <summary>Plays the clips that show or hide the screen, and answers how long they last.</summary>
     public float PlayAnimation(bool push)
@@ -100,8 +105,8 @@ public abstract partial class UIScreen
         _PopFinished = true;
     }
 
-    /// <summary>Whether the screen appears and leaves at once, because the device has better things to do.</summary>
-    protected virtual bool SkipAnimator() => false;
+    /// <summary>Whether the screen appears and leaves at once. The weakest machines have better things to do than to move screens.</summary>
+    protected virtual bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
 
     /// <summary>Whether the transition lasts.</summary>
     protected virtual bool HasDelayAnim() => !_Instant && _AnimationType switch
@@ -146,9 +151,11 @@ public abstract partial class UIScreen
     {
         // Without a motion the last pose still has to be taken: a screen from the cache wears that of its exit.
         PlayAnimator(push);
-        _Animator?.Play(push ? _AnimatorStandbyAnim : _AnimatorHiddenAnim);
+        TakeLastPose(push);
         PlayInstantAnimation(push);
     }
+
+    private void TakeLastPose(bool push) => _Animator?.Play(push ? _AnimatorStandbyAnim : _AnimatorHiddenAnim);
 
     private IEnumerator<Wait> _DelayFinished(bool push, Action finished)
     {

@@ -41,8 +41,6 @@ public sealed class UILevelsScreen : UIScreen
         RegisterEvent<GameStore, LevelButtonsEnabledEvent>(_ => SetTouchable(true));
     }
 
-    protected override bool SkipAnimator() => !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     protected override void OnPopFinished()
     {
         base.OnPopFinished();

@@ -49,8 +49,6 @@ public sealed class UIBackgroundSelectionScreen : UIScreen
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => _ScrollController.RefreshVisibleCells());
     }
 
-    protected override bool SkipAnimator() => !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     protected override void OnPopFinished()
     {
         base.OnPopFinished();

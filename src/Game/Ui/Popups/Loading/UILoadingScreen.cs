@@ -42,8 +42,6 @@ public sealed partial class UILoadingScreen : UIScreen
 
     protected override void OnSetup() => base.OnFocusLost(null);
 
-    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     protected override void OnPushFinished()
     {
         base.OnPushFinished();

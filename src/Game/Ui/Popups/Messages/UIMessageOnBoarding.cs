@@ -31,8 +31,6 @@ public sealed partial class UIMessageOnBoarding : UIScreen
 
     protected override void OnSetup() { }
 
-    protected override bool SkipAnimator() => QualityManager.Instantiated && !QualityManager.Instance.IsMinimumScreenAnimationQuality();
-
     /// <summary>The window may get another shape at any time.</summary>
     protected override void OnLateUpdate()
     {
