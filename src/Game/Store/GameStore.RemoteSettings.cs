@@ -72,6 +72,7 @@ public sealed partial class GameStore
     {
         var (inGame, afterLevel) = (Vor.rewarded_ads.game, Vor.rewarded_ads.level_completed);
         ConfigData.RewardAdGame_Coins.SetValues(inGame.coins_v2);
+        ConfigData.RewardAdStore_Coins.SetValues(Vor.rewarded_ads.store.coins_v2);
         ConfigData.RewardLevelCompleteAd_Coins.SetValues(afterLevel.coins_v2);
         ConfigData.RewardedNotEnoughCoins_Coins.SetValues(Vor.rewarded_ads.not_enouch_coins.coins_v2);
         ConfigData.Ads_Availability_Rewarded = new Availability
