@@ -57,9 +57,14 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
 
     protected override void OnResized()
     {
-        // The list may have to move to another side, with other lines.
-        if (_Words.Count == 0 || !HasToMove || _UIHidden)
+        if (_Words.Count == 0 || _UIHidden)
             return;
+        // The list may have to move to another side, with other lines. A banner only takes room from the wall.
+        if (!HasToMove)
+        {
+            PlaceAround(_TopInfo, _TopInfo.Height);
+            return;
+        }
         InitializeTopWords();
         LayOut();
         if (_Store!.InGameMode)

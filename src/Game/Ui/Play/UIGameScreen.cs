@@ -92,9 +92,13 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
 
     protected override void OnResized()
     {
-        // The list may have to move to another side, with other lines.
-        if (_Words.Count > 0 && HasToMove)
+        if (_Words.Count == 0)
+            return;
+        // The list may have to move to another side, with other lines. A banner only takes room from the board.
+        if (HasToMove)
             CreateTopWords();
+        else
+            PlaceAround(_TopInfo, _TopInfo.Height);
     }
 
     private void OnInitializeGame()

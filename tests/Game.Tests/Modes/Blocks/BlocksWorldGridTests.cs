@@ -58,6 +58,16 @@ public sealed class BlocksWorldGridTests : LevelTest
     }
 
     [Fact]
+    public void The_wall_stands_above_a_banner_that_comes_while_it_is_played()
+    {
+        StartFloor(9);
+        var foot = Grid.GridItems.Min(item => item.Node.WorldRect.Y);
+        AdsStore.OnBannerSizeChanged(new Vector2(1080, 300));
+        Host.Advance(1);
+        Assert.InRange(Grid.GridItems.Min(item => item.Node.WorldRect.Y) - foot, 100, 300);
+    }
+
+    [Fact]
     public void Whoever_changes_the_window_or_begins_another_floor_during_the_celebration_wins_once()
     {
         StartFloor(1);
