@@ -39,5 +39,11 @@ public sealed class DictionaryScreenTests : LevelTest
         Assert.StartsWith("Thank you", Host.Find("Message")!.Get<Label>()!.Characters, StringComparison.Ordinal);
         Host.Advance(2);
         Assert.Equal((true, 1), (UIManager.Instance.IsTopScreen(ScreenIDs.DICTIONARY_SCREEN), dictionary.Node.Opacity));
+
+        // Asked for again while it is still leaving.
+        UIManager.Instance.QueuePop();
+        UIManager.Instance.QueuePush(ScreenIDs.DICTIONARY_SCREEN);
+        Host.Advance(1);
+        Assert.Equal(2, Host.Find("Level/Words")!.Children.Count);
     }
 }

@@ -54,6 +54,20 @@ public sealed class PopupTests : ScreenTest
         Assert.True(Stack.IsTopScreen(ScreenIDs.HOME_SCREEN));
     }
 
+    [Fact]
+    public void A_message_that_follows_another_one_at_once_leaves_it_its_own_end()
+    {
+        Open(ScreenIDs.HOME_SCREEN);
+        var left = "";
+        Say(LocalizationKeyEnum.LIKE_GAME, left: () => left += "first");
+        Stack.QueuePop();
+        Say(LocalizationKeyEnum.OFFLINE_TITLE, left: () => left += " second");
+        Assert.Equal("first", left);
+        Stack.QueuePop();
+        Wait();
+        Assert.Equal("first second", left);
+    }
+
     [Theory]
     [InlineData(MessageLayoutOptions.GameOverThreeButtons, "Offer First Second", false)]
     [InlineData(MessageLayoutOptions.NotEnoughCoinsSingleButton, "First", false)]

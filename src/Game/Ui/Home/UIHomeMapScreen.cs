@@ -63,9 +63,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
     protected override void OnPopFinished()
     {
         base.OnPopFinished();
-        // The player may be home again already.
-        if (!UIManager.Instance.ExistsInStack(id))
-            Map.Hide();
+        Map.Hide();
     }
 
     protected override void RegisterScreenEvents()

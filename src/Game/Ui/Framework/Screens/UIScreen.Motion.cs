@@ -89,7 +89,7 @@ public abstract partial class UIScreen
     protected virtual void PopFinished()
     {
         _PopFinished = false;
-        Move(false, OnPopFinished);
+        Move(false, Leave);
     }
 
     protected virtual void OnPushFinished()
@@ -101,7 +101,6 @@ public abstract partial class UIScreen
     protected virtual void OnPopFinished()
     {
         UnregisterObserver();
-        onPopFinished?.Invoke(this);
         _PopFinished = true;
     }
 
@@ -124,7 +123,20 @@ public abstract partial class UIScreen
         if (push)
             OnPushFinished();
         else
+            Leave();
+    }
+
+    /// <summary>The same screen may be asked for again already: it comes when nothing of this visit is left to do.</summary>
+    private void Leave()
+    {
+        try
+        {
             OnPopFinished();
+        }
+        finally
+        {
+            onPopFinished?.Invoke(this);
+        }
     }
 
     private void PrepareMotion()
