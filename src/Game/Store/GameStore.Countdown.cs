@@ -21,7 +21,8 @@ public sealed partial class GameStore
         App.Guard(() => Dispatcher.Dispatch(new GameFinishEvent(mode, GetCurrentLevelIndex(), time, board.ID, Success: false, 0)), this);
         Record.UpdateRecordPoints();
         manager.OnGameFinished(false, board.ID, time);
-        Vor.Save();
+        // Otherwise who gives up would find the words again, and the whole time besides.
+        DeleteSavedBoardProgress(board);
         if (!InSearchHiddenPhraseMode)
             ShowGameOverPopup();
     }
@@ -75,6 +76,7 @@ public sealed partial class GameStore
         UseWalletElement(WALLET_TYPE.COINS, cost);
         CloseCurrentMessage();
         Dispatcher.Dispatch(new GameContinueEvent());
+        Dispatcher.Dispatch(new SaveGameEvent());
         if (InSearchCompetitiveMode)
             AnalyticsManager.LogCompetitiveModeExtraTime(GetCurrentLevelIndex());
     }

@@ -53,10 +53,12 @@ public sealed partial class GameStore
         Emit(more);
     }
 
-    /// <summary>Keeps the level in play. One that has ended leaves nothing to keep: it would come back half played.</summary>
+    /// <summary>
+    /// Keeps the level in play. One that has ended leaves nothing to keep: it would come back half played. One without letters has no clock yet.
+    /// </summary>
     private void OnSaveGame(SaveGameEvent _)
     {
-        if (CurrentGameManager is not { ActiveGameState: not (GameState.None or GameState.Finished) } manager)
+        if (CurrentGameManager is not { ActiveGameState: not (GameState.None or GameState.GeneratingBoard or GameState.Finished) } manager)
             return;
         if (InSearchMode && manager.CurrentBoard is { } level && level.GetBoard() is { } board)
             Vor.UserData.SaveGameState(level.ID, level.Language, board);

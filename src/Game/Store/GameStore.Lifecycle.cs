@@ -22,7 +22,7 @@ public sealed partial class GameStore
     protected override void OnPause(bool paused)
     {
         if (paused)
-            Vor.Save();
+            SaveNow();
     }
 
     protected override void OnFocus(bool focused)
@@ -37,7 +37,7 @@ public sealed partial class GameStore
             return;
         }
         PauseTime(PauseReason.Focus);
-        Vor.Save();
+        SaveNow();
         BackupUser();
         _LastPause = App.Clock.Now;
         _BackgroundAppOpenHandle.Stop();
@@ -48,8 +48,16 @@ public sealed partial class GameStore
         _IsQuitting = true;
         _BackgroundAppOpenHandle.Stop();
         TryFinalizeCompletedGameBeforeExitToHome();
-        Vor.Save();
+        SaveNow();
         BackupUser();
+    }
+
+    /// <summary>Words are saved as they are found, but a countdown goes on between them: nobody wins time by closing the window.</summary>
+    private void SaveNow()
+    {
+        if (GameHasTimer)
+            Dispatcher.Dispatch(new SaveGameEvent());
+        Vor.Save();
     }
 
     private bool CanShowBackgroundAppOpenNow() =>

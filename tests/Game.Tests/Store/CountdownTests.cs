@@ -40,16 +40,20 @@ public sealed class CountdownTests : LevelTest
         Assert.Empty(Board.foundWords);
         Assert.InRange(Store.GetTimeLeft(), 60, 200);
 
+        Find(1);
         RunOut(1);
         Choose("Second");
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 5));
-        Assert.Equal(0, Timed.GetSavedTimeForLevel(1));
         Restart();
-        Assert.Equal(0, Timed.GetSavedTimeForLevel(1));
+        OpenTimed();
+        Assert.Empty(Board.foundWords);
+        Assert.InRange(Store.GetTimeLeft(), 58, 200);
     }
 
-    [Fact]
-    public void A_level_left_in_the_middle_keeps_its_countdown()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_level_left_in_the_middle_keeps_its_countdown(bool goesHome)
     {
         Start(1);
         Find(1);
@@ -57,7 +61,8 @@ public sealed class CountdownTests : LevelTest
         Find(1);
         var whole = Store.GetTimeLeft();
         Host.Advance(5);
-        Send(new GameCancelEvent());
+        if (goesHome)
+            Send(new GameCancelEvent());
         Restart();
         OpenTimed();
         Assert.InRange(Store.GetTimeLeft(), whole - 7, whole - 5);
