@@ -62,6 +62,24 @@ public sealed class AvatarScreenTests : ScreenTest
         Assert.Equal(chosen, Avatars.CurrentAvatar);
     }
 
+    [Fact]
+    public void A_press_ends_the_reveal_once_it_was_seen()
+    {
+        Stack.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN);
+        Wait(0.4);
+        Press();
+        Assert.NotNull(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
+        Press();
+        Assert.Null(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
+
+        void Press()
+        {
+            App.Input.Press(Pointer.Mouse, default);
+            App.Input.Release(Pointer.Mouse, default);
+            Wait(0.5);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -13,8 +13,9 @@ public sealed partial class UIAvatarUnlock
 
     internal static void Build(Node root) => root.Add<UIAvatarUnlock>(screen =>
     {
-        Kit.Dim(root);
-        var window = new Node(ScreenMotion.Window, root).Sized(1000, 1100);
+        // Whoever has seen enough plays on with a press anywhere.
+        Kit.Dim(root).Add<PressBeside>(beside => beside.Pressed = screen.OnCloseButton);
+        var window = new Node(ScreenMotion.Window, root) { CatchesPointer = false }.Sized(1000, 1100);
         new Node("Glow", window).Sized(1100, 1100).Add<Glow>().Color = "#FFF3C4";
         screen._Title = Kit.OnScenery(window, "Title", "", 92);
         screen._Title.Node.At(0.5f, 1, 0, -40).Sized(960, 130);
