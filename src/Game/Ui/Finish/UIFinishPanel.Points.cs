@@ -15,7 +15,6 @@ public sealed partial class UIFinishPanel
 
     private void SetupPoints()
     {
-        _RadianceName.Text = LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.BRAIN_POINTS);
         _RadianceName.Node.Opacity = 1;
         _RadianceText.Text = Write(Vor.UserData.PreviousGamePoints);
         (_RadianceBonusText.Node.Active, _RadianceBonusText.Node.Opacity) = (false, 0);

@@ -99,7 +99,7 @@ public sealed partial class UIFinishPanel
         _card.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (26, new Padding(60, 72, 60, 44), true));
         _card.Add<SizeFitter>(fitter => fitter.Height = true);
         var names = Line("Names", 52);
-        _RadianceName = Kit.Text(names, "PointsName", "", 36, FontWeight.Bold, Palette.QuietInk);
+        _RadianceName = Kit.Text(names, "PointsName", LocalizationKeyEnum.BRAIN_POINTS, 36, FontWeight.Bold, Palette.QuietInk);
         _RadianceName.Node.Stretch();
         _RadianceBonusText = Kit.Text(names, "Bonus", "", 42, FontWeight.Bold);
         (_RadianceBonusText.Wraps, _RadianceBonusText.Node.Active) = (false, false);
