@@ -79,11 +79,17 @@ public sealed partial class UIHomeMapScreen
             _ProfileButton.HideBadge();
     }
 
-    private void SetupModeBadges()
+    private void SetupModes()
     {
-        _CompetitiveModeButton.SetupBadge(Modes.GetCompetitiveAvailableLevels());
-        _BlocksModeButton.SetupBadge(Modes.GetBlocksAvailableLevels());
-        _DraggableModeButton.SetupBadge(Modes.GetDraggableAvailableLevels());
+        Show(_CompetitiveModeButton, LocalizationKeyEnum.COMPETITIVE_MODE, Modes.GetCompetitiveAvailableLevels());
+        Show(_BlocksModeButton, LocalizationKeyEnum.BLOCKS_MODE, Modes.GetBlocksAvailableLevels());
+        Show(_DraggableModeButton, ExperimentalGamesManager.Instance.GetActiveModeTitle(), Modes.GetDraggableAvailableLevels());
+
+        static void Show(HomeButton door, LocalizationKeyEnum title, int levels)
+        {
+            door._TitleText!.SetLocalizedText(title);
+            door.SetupBadge(levels);
+        }
     }
 
     private void Open(CompoundTab tab, HOME_BUTTONS button)

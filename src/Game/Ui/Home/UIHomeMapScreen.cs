@@ -117,7 +117,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
             _PlayButton.Initialize(LocalizationKeyEnum.MORE_SOON);
         else
             _PlayButton.Initialize(LocalizationKeyEnum.LEVEL_X, FontKeyEnum.None, $"{_Store.GetNextCampaignLevel()}");
-        SetupModeBadges();
+        SetupModes();
     }
 
     private void OnPlayButton()

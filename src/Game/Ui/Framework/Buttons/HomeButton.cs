@@ -13,6 +13,9 @@ public sealed class HomeButton : UIButton
     /// <summary>Shines while something waits.</summary>
     public Node? _Outline { get; set; }
 
+    /// <summary>The name of what is behind it, where the door itself has only a sign.</summary>
+    public Label? _TitleText { get; set; }
+
     public Node? _BadgeContainer { get; set; }
     public Label? _BadgeText { get; set; }
     public Node? _TimerContainer { get; set; }
