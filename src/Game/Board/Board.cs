@@ -55,18 +55,7 @@ public sealed partial class Board
     public void ProcessBoard()
     {
         boardUtility = boardCharacters.ConvertAll(cell => new BoardUtility { row = cell.row, col = cell.col });
-        // A turned board lists its cells in another order, so they are looked up by their place.
-        var marks = new Dictionary<Position, BoardUtility>(boardUtility.Count);
-        foreach (var mark in boardUtility)
-            marks.TryAdd(new Position(mark.row, mark.col), mark);
-        foreach (var placement in wordPlacements)
-        {
-            for (var i = 0; i < placement.word.Length; i++)
-            {
-                if (marks.TryGetValue(placement.CellOf(i), out var mark))
-                    mark.character = BoardUtility.OnWord;
-            }
-        }
+        wordPlacements.ForEach(Mark);
     }
 
     /// <summary>Lets a word lie where the player has found it: chance may have written it in a second place.</summary>
@@ -75,11 +64,7 @@ public sealed partial class Board
         placement.startingPosition = first;
         placement.verticalDirection = Math.Sign(last.row - first.row);
         placement.horizontalDirection = Math.Sign(last.col - first.col);
-        for (var i = 0; i < placement.word.Length; i++)
-        {
-            var cell = placement.CellOf(i);
-            boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col)?.character = BoardUtility.OnWord;
-        }
+        Mark(placement);
     }
 
     /// <summary>Turns the board upside down with the words on it. What the fan has blown away is back.</summary>
@@ -87,11 +72,22 @@ public sealed partial class Board
     {
         foreach (var cell in boardCharacters)
             (cell.row, cell.col) = (rows - 1 - cell.row, cols - 1 - cell.col);
-        foreach (var placement in wordPlacements)
+        // The last cell has become the first.
+        boardCharacters.Reverse();
+        foreach (var placement in (List<WordPlacement>)[.. wordPlacements, .. extraWordPlacements])
         {
             placement.startingPosition = new Position(rows - 1 - placement.startingPosition.row, cols - 1 - placement.startingPosition.col);
             (placement.verticalDirection, placement.horizontalDirection) = (-placement.verticalDirection, -placement.horizontalDirection);
         }
         ProcessBoard();
+    }
+
+    private void Mark(WordPlacement placement)
+    {
+        for (var i = 0; i < placement.word.Length; i++)
+        {
+            var cell = placement.CellOf(i);
+            boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col)?.character = BoardUtility.OnWord;
+        }
     }
 }

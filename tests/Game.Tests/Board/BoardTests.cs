@@ -6,7 +6,7 @@ namespace Fernhollow.Game.Tests.Boards;
 public class BoardTests
 {
     [Fact]
-    public void Cells_of_words_are_marked_and_those_of_bonus_words_are_not()
+    public void Cells_of_words_are_marked_also_on_a_turned_board_and_those_of_bonus_words_are_not()
     {
         var board = new Board { rows = 2, cols = 3, words = ["OWL"], extraWords = ["FOX"] };
         for (var cell = 0; cell < 6; cell++)
@@ -19,6 +19,13 @@ public class BoardTests
 
         Assert.Equal([0, 1, 1, 0, 0, 0], board.boardUtility.ConvertAll(mark => mark.character));
         Assert.True(board.IsValidBoard());
+
+        board.boardUtility[3].character = BoardUtility.BlownAway;
+        board.Turn();
+        Assert.Equal("XOFLWO", string.Concat(board.boardCharacters.ConvertAll(cell => cell.character)));
+        Assert.Equal([0, 0, 0, 1, 1, 0], board.boardUtility.ConvertAll(mark => mark.character));
+        Assert.Equal(new Position(0, 0), board.extraWordPlacements[0].CellOf(2));
+
         board.wordPlacements[0].word = "owl";
         Assert.False(board.IsValidBoard());
     }
