@@ -38,6 +38,9 @@ public sealed partial class Board
     /// <summary>Words whose first letter a hint has shown.</summary>
     public List<string> highlightedWords = [];
 
+    /// <summary>How long it was played when it was last saved, where no countdown says so.</summary>
+    public float secondsPlayed;
+
     public List<string> GetWords() => quotesAllWords.Count > 0 ? quotesAllWords : words;
 
     public void AddFoundExtraWord(string word)

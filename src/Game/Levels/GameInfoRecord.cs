@@ -34,8 +34,11 @@ public sealed class GameInfoRecord
     /// <summary>Words and bonus words in the order in which they were found.</summary>
     public readonly List<string> allWordsFound = [];
 
-    /// <summary>Playing time, without the pauses.</summary>
+    /// <summary>Playing time since the level was opened, without the pauses.</summary>
     public readonly StopWatch timer = new();
+
+    /// <summary>Playing time of earlier visits. Without it whoever takes a break would seem to be a quick player.</summary>
+    public float secondsBefore;
 
     public readonly Countdown bonusTimer = new() { timeout = DefaultCountdown };
     public bool bonusTimerStarted;
@@ -46,6 +49,8 @@ public sealed class GameInfoRecord
     public float lastExtraWordFoundTime;
     public int boardSize;
     public int points;
+
+    public float PlayedTime => secondsBefore + timer.CheckTime();
 
     public float SecondsWithoutWord => Now - lastWordFoundTime;
 
@@ -127,7 +132,7 @@ public sealed class GameInfoRecord
         extraWordsFound.Clear();
         allWordsFound.Clear();
         watchedRewarded = watchedInterstitials = boardSize = nTries = 0;
-        timeLastSawRewarded = 0;
+        timeLastSawRewarded = secondsBefore = 0;
         ResetTime();
     }
 
@@ -165,5 +170,5 @@ public sealed class GameInfoRecord
 
     public int GetLastWordDirection() => wordsFound.TryGetValue(GetLastWord(), out var found) ? found.direction : -1;
 
-    public int GetTimeInMS() => (int)Math.Round(timer.CheckTime() * 1000.0);
+    public int GetTimeInMS() => (int)Math.Round(PlayedTime * 1000.0);
 }

@@ -61,7 +61,10 @@ public sealed partial class GameStore
         if (CurrentGameManager is not { ActiveGameState: not (GameState.None or GameState.GeneratingBoard or GameState.Finished) } manager)
             return;
         if (InSearchMode && manager.CurrentBoard is { } level && level.GetBoard() is { } board)
+        {
+            board.secondsPlayed = GameHasTimer ? 0 : GetPlayedTime();
             Vor.UserData.SaveGameState(level.ID, level.Language, board);
+        }
         // With its last word the level is won, whatever happens to the game before the win is paid.
         Vor.UserData.WonLevel = manager.IsLevelCompleted ? Vor.UserData.WonLevel ?? DescribeWin() : null;
         Vor.Save();

@@ -24,6 +24,7 @@ public sealed partial class GameStore : IWordRecorder
         Record.mode = GetCurrentGameMode();
         Record.boardSize = GetCurrentBoardBoardSize();
         Record.InitializeRecord(GetCurrentBoardFoundWords(), GetCurrentBoardFoundExtraWords());
+        Record.secondsBefore = GetCurrentBoard()?.secondsPlayed ?? 0;
         if (DefinitionsManager.Instantiated)
             DefinitionsManager.Instance.AddWords(Record.extraWordsFound);
         SetupTimer();
@@ -51,10 +52,10 @@ public sealed partial class GameStore : IWordRecorder
     }
 
     /// <summary>Seconds played, without the pauses.</summary>
-    public float GetPlayedTime() => GameHasTimer ? Record.bonusTimer.timeout - Record.bonusTimer.CheckTime() : Record.timer.CheckTime();
+    public float GetPlayedTime() => GameHasTimer ? Record.bonusTimer.timeout - Record.bonusTimer.CheckTime() : Record.PlayedTime;
 
     /// <summary>What the countdown has left; where there is none, the time played.</summary>
-    public float GetTimeLeft() => GameHasTimer ? Record.bonusTimer.CheckTime() : Record.timer.CheckTime();
+    public float GetTimeLeft() => GameHasTimer ? Record.bonusTimer.CheckTime() : Record.PlayedTime;
 
     /// <summary>The length of the countdown; 0 where there is none.</summary>
     public float GetTimeTimeout() => GameHasTimer ? CurrentGameManager!.CurrentBoard!.Time : 0;

@@ -19,6 +19,25 @@ public sealed class LevelFlowTests : LevelTest
     }
 
     [Fact]
+    public void A_break_makes_nobody_quick()
+    {
+        Start(1);
+        Host.Advance(40);
+        Find(1);
+        Restart();
+        Start(1);
+        Host.Advance(5);
+        Send(new GameCancelEvent());
+        Start(1);
+        FindAll();
+        Store.FinishGame();
+        Host.Advance(1);
+        Assert.InRange(Assert.Single(Ends).Time, 45, 50);
+        Start(2);
+        Assert.InRange(Store.GetPlayedTime(), 0, 2);
+    }
+
+    [Fact]
     public void A_joke_is_listed_as_it_is_told()
     {
         Start(5);
