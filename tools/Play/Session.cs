@@ -266,6 +266,8 @@ public sealed class Session : IDisposable
         _host.AdvanceUntil(() => store.IsGameRunning || Tallowmere.ZozeVezari.GameStore.InHomeScreen(), 5);
         Kestrelkit.Flux.Dispatcher.Dispatch(new Tallowmere.ZozeVezari.GameCancelEvent());
         store.SetCampaignLevel((int)Number(args, 0, 0));
+        // At the next start the player would get them anyway, in the middle of what a script counts.
+        ZuzoroRividaDuv.Vor.UserData.ProcessBackupPoints(store.SearchCampaignGameManager.GetProgress());
         Tallowmere.UIManager.Instance.QueuePopAll();
         Tallowmere.UIManager.Instance.QueuePush(Tallowmere.ScreenIDs.HOME_SCREEN);
         _host.Advance(2);
