@@ -75,6 +75,26 @@ public sealed class MessageTests : ScreenTest
     }
 
     [Fact]
+    public void A_balloon_stays_beside_what_it_points_at_in_every_window()
+    {
+        var button = new Node("Button", Push("A").Node).At(0.5f, 1).Sized(100, 100);
+        Open(ScreenIDs.BALLON_POPUP, Constants.DataValue, new BalloonData
+        {
+            AnchorPoint = button, AnchorPosition = Constants.UIPosition.BottomCenter, MessageKey = LocalizationKeyEnum.RATE_APP,
+        });
+        CheckPlace();
+        App.Screen.Resize(1280, 800);
+        Wait();
+        CheckPlace();
+
+        void CheckPlace()
+        {
+            var balloon = Stack.GetTopScreen()!.Node.FindDeep("Window")!.WorldRect;
+            Assert.InRange(button.WorldRect.Min.Y - balloon.Max.Y, 0, 100);
+        }
+    }
+
+    [Fact]
     public void The_loading_screen_fills_its_bar_before_it_gives_the_game_back()
     {
         Stack.UseLoadingScreen = true;

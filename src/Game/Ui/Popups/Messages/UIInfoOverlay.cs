@@ -59,32 +59,41 @@ public sealed partial class UIInfoOverlay : UIScreen
         base.PopFinished();
     }
 
+    /// <summary>What it points at has another place then.</summary>
+    protected override void OnResized() => After(PlacingDelay, Place);
+
     private void OnTouch(Pointer _) => OnCloseButton();
 
     private void Place()
     {
-        var (leftRight, topBottom, edge) = _BallonData?.AnchorPosition switch
+        // Where the pointer sits: from left to right, and from below to above.
+        var (leftRight, topBottom) = _BallonData?.AnchorPosition switch
         {
-            Constants.UIPosition.TopRight => (1, 1, 0),
-            Constants.UIPosition.TopCenter => (0.5f, 1, 0),
-            Constants.UIPosition.TopLeft => (0, 1, 0),
-            Constants.UIPosition.BottomRight => (1, 0, 1),
-            Constants.UIPosition.BottomLeft => (0, 0, 1),
-            Constants.UIPosition.Center => (0.5f, 0.5f, 0.5f),
-            _ => (0.5f, 0, 1f),
+            Constants.UIPosition.TopRight => (1, 1),
+            Constants.UIPosition.TopCenter => (0.5f, 1),
+            Constants.UIPosition.TopLeft => (0, 1),
+            Constants.UIPosition.BottomRight => (1, 0),
+            Constants.UIPosition.BottomLeft => (0, 0),
+            Constants.UIPosition.Center => (0.5f, 0.5f),
+            _ => (0.5f, 0f),
         };
-        if (_BallonData?.AnchorPoint is { IsAlive: true } target)
+        if (_BallonData?.AnchorPoint is not { IsAlive: true } target)
         {
-            var rect = RectOf(target);
-            _Balloon.Node.Size = _Balloon.Node.Size with { X = Widest };
-            _Balloon.PointAt(new(rect.Center.X, rect.Min.Y + rect.Height * edge), leftRight, topBottom);
-            // The game goes on under it.
-            if (CellClickForwarder.AreaIn(App) is var letters && letters.Overlaps(_Balloon.Node.WorldRect))
-                _Balloon.StandBeside(rect.Grow(-TipDepth), letters);
+            _Balloon.Node.Position = default;
+            _Balloon.Point(leftRight, topBottom);
             return;
         }
-        _Balloon.Node.Position = default;
-        _Balloon.Point(leftRight, topBottom);
+        var rect = RectOf(target);
+        _Balloon.Node.Size = _Balloon.Node.Size with { X = Widest };
+        StandAt(topBottom);
+        // There may be room on the other side only.
+        if (MathF.Abs(_Balloon.Node.WorldPosition.Y) + _Balloon.Node.Height / 2 > App.Screen.WindowSize.Y / 2)
+            StandAt(1 - topBottom);
+        // The game goes on under it.
+        if (CellClickForwarder.AreaIn(App) is var letters && letters.Overlaps(_Balloon.Node.WorldRect))
+            _Balloon.StandBeside(rect.Grow(-TipDepth), letters);
+
+        void StandAt(float side) => _Balloon.PointAt(new(rect.Center.X, rect.Max.Y - rect.Height * side), leftRight, side);
     }
 
     /// <summary>With the badges that hang out of it.</summary>
