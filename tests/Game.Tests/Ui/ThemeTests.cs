@@ -79,6 +79,13 @@ public sealed class ThemeTests : ScreenTest
         Stack.QueuePop();
         Wait();
         Assert.Empty(_announced);
+
+        // The game is closed while the panel is open.
+        Stack.QueuePush(ScreenIDs.THEME_SCREEN);
+        Wait();
+        Press(panel._BackgroundButton);
+        App.Quit();
+        Assert.True(Vor.ConfigData.BackgroundOn);
     }
 
     [Fact]

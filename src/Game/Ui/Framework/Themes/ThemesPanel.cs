@@ -53,6 +53,9 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         UnregisterEvents();
     }
 
+    /// <summary>Who closes the game closes the menu with it.</summary>
+    protected override void OnQuit() => OnScreenPop();
+
     protected override void OnDestroy() => UnregisterEvents();
 
     private void InitializeButtons()
