@@ -78,9 +78,12 @@ public sealed class NoticeTests : LevelTest
             ["COINS"] = "50", ["FAN"] = "2", ["BOMB"] = "0", ["HINT"] = "many", ["coins"] = "9", ["SCREEN"] = "cellar",
         });
         Store.ProcessPushData(null);
-        Host.Advance(3);
+        Host.Advance(1);
+        // The first gift is still being opened.
+        Store.ProcessPushData(new Dictionary<string, string> { ["COINS"] = "7" });
+        Host.Advance(2);
         Restart();
-        Assert.Equal((coins + 50, hints + 2), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.HINT)));
+        Assert.Equal((coins + 57, hints + 2), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.HINT)));
     }
 
     [Fact]

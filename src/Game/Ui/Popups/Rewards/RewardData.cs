@@ -30,10 +30,15 @@ public sealed class RewardData
 
     public Action<ScreenPopData>? OnScreenPop { get; init; }
 
+    /// <summary>Shows the gift. While another one is being opened there is nothing to see of it, and it is over at once.</summary>
     public void Open()
     {
         var data = new UIScreen.Data();
         data.Add(Constants.DataValue, this);
-        UIManager.Instance.QueuePush(ScreenIDs.REWARD_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.REWARD_SCREEN, data, screen =>
+        {
+            if (screen == null)
+                OnScreenPop?.Invoke(new ScreenPopData(Rewards));
+        });
     }
 }
