@@ -80,6 +80,12 @@ public sealed partial class GameStore
     {
         var user = Vor.UserData;
         var late = (App.Clock.Now.Date - user.NextDailyReward).TotalSeconds;
+        // Only a clock that ran ahead and was put right leads further back than a journey does. Nobody has to wait until it gets there again.
+        if (late < -2 * DailyCycle)
+        {
+            user.ResetDailyRewardTimer();
+            Vor.Save();
+        }
         if (late < 0)
             return;
         var hasBegun = user.CurrentDailyRewardIndex > 0 || IsCurrentDailyCollected();

@@ -47,6 +47,25 @@ public sealed class DailyGiftTests : StoreTest
         Assert.Equal(days == 0 ? [] : [expected == 0], _changes);
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(400, 1)]
+    public void Who_opened_a_gift_in_the_future_waits_for_the_next_no_longer_than_a_traveller(int ahead, int days)
+    {
+        Wall.Advance(TimeSpan.FromDays(ahead));
+        Store.FollowDay();
+        Open();
+        Wall.Advance(-TimeSpan.FromDays(ahead));
+        for (var day = 0; day < days; day++)
+        {
+            Store.FollowDay();
+            Assert.True(Store.IsCurrentDailyCollected());
+            Wall.Advance(TimeSpan.FromDays(1));
+        }
+        Store.FollowDay();
+        Assert.False(Store.IsCurrentDailyCollected());
+    }
+
     [Fact]
     public void After_the_last_gift_comes_the_first()
     {
