@@ -9,10 +9,11 @@ public sealed partial class GameStore
     private float _TimeLeftWarning = DefaultTimeLeftWarning;
     private bool _HasShownTimeLeftWarning;
 
-    /// <summary>The time of a countdown level is up: it is lost.</summary>
+    /// <summary>The time of a countdown level is up: it is lost, unless its last word was found in time and only waits to be celebrated.</summary>
     public void GameTimesUp()
     {
-        if (CurrentGameManager is not { CurrentBoard: { } board } manager || !IsGameRunning || (InDailyMode && DailyGameManager.IsCurrentLevelSolved()))
+        if (CurrentGameManager is not { CurrentBoard: { } board, IsLevelCompleted: false } manager || !IsGameRunning
+            || (InDailyMode && DailyGameManager.IsCurrentLevelSolved()))
             return;
         var (mode, time) = (GetCurrentGameMode(), Record.bonusTimer.timeout);
         PauseTime(PauseReason.Ended);

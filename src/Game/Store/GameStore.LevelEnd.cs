@@ -59,9 +59,12 @@ public sealed partial class GameStore
         boardID = CurrentGameManager?.CurrentBoard?.ID ?? GetCurrentBoardID(),
         language = ConfigData.LanguageOfPlay,
         time = GetPlayedTime(),
+        timeBefore = SearchCompetitiveGameManager.PlayedTime,
         day = GameDay.Today.Ticks,
         gamesPlayed = Vor.StatisticsData.Records.Count,
-        isReplay = InSearchCampaignMode && SearchCampaignGameManager.LastCompletedLevelNumber >= GetCurrentLevelIndex(),
+        isReplay = InSearchCampaignMode
+            ? SearchCampaignGameManager.LastCompletedLevelNumber >= GetCurrentLevelIndex()
+            : InDailyMode && !InSearchHiddenPhraseMode && DailyGameManager.IsCurrentLevelSolved(),
     };
 
     /// <summary>

@@ -63,7 +63,7 @@ public sealed partial class GameStore
                 else if (EndsCategory(won))
                     Owe(OwedFor.Level, won.level, RewardType.Coins, CategoryCoins + GetCurrentCategoryCoinsReward());
                 break;
-            case GameMode.Daily when !InSearchHiddenPhraseMode && !DailyGameManager.IsCurrentLevelSolved():
+            case GameMode.Daily when !won.isReplay && !InSearchHiddenPhraseMode:
                 foreach (var prize in GetCurrentDailyReward() ?? [])
                     Owe(OwedFor.Level, won.level, prize.GetRewardType(), prize.ammount);
                 break;

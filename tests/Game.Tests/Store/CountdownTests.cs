@@ -78,6 +78,20 @@ public sealed class CountdownTests : LevelTest
     }
 
     [Fact]
+    public void A_last_word_in_time_wins_and_is_quick_only_with_all_visits()
+    {
+        OpenTimed();
+        Host.Advance(50);
+        Send(new GameCancelEvent());
+        OpenTimed();
+        FindAll();
+        Store.GameTimesUp();
+        Assert.True(Store.IsGameRunning);
+        Kill();
+        Assert.Equal((1, Vor.extra_modes.points_on_win.competitive), (Timed.LastCompletedLevelNumber, Points));
+    }
+
+    [Fact]
     public void The_last_level_of_the_day_pays_for_all_and_tomorrow_they_begin_anew()
     {
         Daily.DebugComplete(6);
@@ -88,7 +102,7 @@ public sealed class CountdownTests : LevelTest
         Assert.InRange(Store.GetTimeLeft(), 75, 80);
         var (coins, prize) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetCurrentDailyCoinsReward());
         FindAll();
-        Kill();
+        KillWhileWinIsSaved();
         Assert.True(Daily.IsDailyCompleted());
         Assert.Equal(coins + prize + Daily.GetMaxCoinPrize(), Store.GetWalletAmount(WALLET_TYPE.COINS));
 

@@ -98,14 +98,8 @@ public sealed class LevelFlowTests : LevelTest
                 Kill();
                 break;
             case "kill between two files":
-                // Everything is written but the player's record, which comes last.
-                Assert.True(Vor.LastSaveSucceeded);
-                var record = File.ReadAllBytes(RecordFile);
-                Store.TryFinalizeCompletedGameBeforeExitToHome();
-                Assert.True(Vor.LastSaveSucceeded);
-                File.WriteAllBytes(RecordFile, record);
-                Ends.Clear();
-                Kill();
+                KillWhileWinIsSaved();
+                Ends.RemoveAt(0);
                 break;
             case "next level":
                 Start(2);

@@ -106,6 +106,17 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         Launch();
     }
 
+    /// <summary>The power fails when everything of a win is written but the player's record, which comes last.</summary>
+    protected void KillWhileWinIsSaved()
+    {
+        Assert.True(Vor.LastSaveSucceeded);
+        var record = File.ReadAllBytes(RecordFile);
+        Store.TryFinalizeCompletedGameBeforeExitToHome();
+        Assert.True(Vor.LastSaveSucceeded);
+        File.WriteAllBytes(RecordFile, record);
+        Kill();
+    }
+
     private void Launch()
     {
         Directory.CreateDirectory(Folder);

@@ -10,7 +10,6 @@ public sealed partial class SearchCompetitiveGameManager : SearchGameManager
     private const float ShortestCountdown = 10;
     private const float TimeBeforeWarning = 5;
 
-    /// <summary>Seconds spent on the level in play, earlier visits included.</summary>
     private float _PlayedTime;
 
     public SearchCompetitiveGameManager(GameStore store) : base(store, "competitive_campaign_data")
@@ -18,6 +17,9 @@ public sealed partial class SearchCompetitiveGameManager : SearchGameManager
         _CompetitiveData.UpdateFrom(Vor.competitive_mode);
         _CompetitiveData.Save(false);
     }
+
+    /// <summary>Seconds spent on earlier visits to the level in play; from its end on all of them.</summary>
+    public float PlayedTime => _PlayedTime;
 
     private static string Language => ConfigData.LanguageOfPlay;
 
@@ -40,6 +42,13 @@ public sealed partial class SearchCompetitiveGameManager : SearchGameManager
         _PlayedTime += time;
         _CompetitiveData.SavedTimePerLevel.Remove(GetLevelIndex());
         base.OnGameFinished(success, boardID, time);
+    }
+
+    public override bool TryTakeUp(WonLevel won)
+    {
+        var isTaken = base.TryTakeUp(won);
+        _PlayedTime = won.timeBefore;
+        return isTaken;
     }
 
     public override void SaveProgress()

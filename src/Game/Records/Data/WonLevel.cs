@@ -17,6 +17,9 @@ public sealed class WonLevel
     /// <summary>Seconds played.</summary>
     public float time;
 
+    /// <summary>Seconds that a timed level had taken before the player came back to it. They decide, too, whether it was won quickly.</summary>
+    public float timeBefore;
+
     /// <summary>It had been won before, so it earns no points.</summary>
     public bool isReplay;
 
