@@ -28,9 +28,9 @@ internal sealed class Finger(Session session, Random random)
         if (Store.GetCurrentBoard() is not { } board)
             return null;
         if (OnBoardingManager.Instance.GetCurrentStepExpectedWord().Placement is { } asked)
-            return Line($"{asked.startingPosition.col},{asked.startingPosition.row}", $"{asked.CellOf(asked.word.Length - 1).col},{asked.CellOf(asked.word.Length - 1).row}");
+            return Line($"{asked.startingPosition.col},{asked.startingPosition.row}", $"{asked.LastCell.col},{asked.LastCell.row}");
         var word = Choose(board.wordPlacements.FindAll(placement => !board.foundWords.Contains(placement.word)));
-        var (first, last) = (word.CellOf(0), word.CellOf(word.word.Length - 1));
+        var (first, last) = (word.startingPosition, word.LastCell);
         if (random.Next(2) == 0)
             (first, last) = (last, first);
         return Line($"{first.col},{first.row}", $"{last.col},{last.row}");

@@ -56,9 +56,22 @@ public sealed partial class Board
         public int verticalDirection;
         public int horizontalDirection;
 
+        public Position LastCell => CellOf(word.Length - 1);
+
         public Position CellOf(int letter) => new(
             startingPosition.row + letter * verticalDirection,
             startingPosition.col + letter * horizontalDirection);
+
+        /// <summary>The cells of all its letters, in their order.</summary>
+        public Position[] GetCells()
+        {
+            var cells = new Position[word.Length];
+            for (var i = 0; i < cells.Length; i++)
+                cells[i] = CellOf(i);
+            return cells;
+        }
+
+        public bool Covers(Position cell) => Array.IndexOf(GetCells(), cell) >= 0;
 
         /// <summary>By word, in the order of the player's language.</summary>
         public int CompareTo(WordPlacement? other) => string.Compare(word, other?.word, StringComparison.CurrentCulture);

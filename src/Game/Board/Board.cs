@@ -43,6 +43,15 @@ public sealed partial class Board
 
     public List<string> GetWords() => quotesAllWords.Count > 0 ? quotesAllWords : words;
 
+    /// <summary>The letters by their cells.</summary>
+    public Dictionary<Position, char> GetLetters()
+    {
+        var letters = new Dictionary<Position, char>(boardCharacters.Count);
+        foreach (var cell in boardCharacters)
+            letters.TryAdd(new Position(cell.row, cell.col), cell.character);
+        return letters;
+    }
+
     public void AddFoundExtraWord(string word)
     {
         if (!extraWords.Contains(word))
@@ -87,10 +96,7 @@ public sealed partial class Board
 
     private void Mark(WordPlacement placement)
     {
-        for (var i = 0; i < placement.word.Length; i++)
-        {
-            var cell = placement.CellOf(i);
+        foreach (var cell in placement.GetCells())
             boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col)?.character = BoardUtility.OnWord;
-        }
     }
 }

@@ -64,14 +64,8 @@ public static class BoardCharacterFiller
     private static List<Board.BoardCharacters> FindFillerCells(Board board)
     {
         var covered = new HashSet<Position>();
-        foreach (var placements in (ReadOnlySpan<List<Board.WordPlacement>>)[board.wordPlacements, board.extraWordPlacements])
-        {
-            foreach (var placement in placements)
-            {
-                for (var i = 0; i < placement.word.Length; i++)
-                    covered.Add(placement.CellOf(i));
-            }
-        }
+        board.wordPlacements.ForEach(placement => covered.UnionWith(placement.GetCells()));
+        board.extraWordPlacements.ForEach(placement => covered.UnionWith(placement.GetCells()));
         return board.boardCharacters.FindAll(cell => !covered.Contains(new Position(cell.row, cell.col)));
     }
 

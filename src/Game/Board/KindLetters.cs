@@ -28,8 +28,8 @@ public sealed class KindLetters
         _unkind = unkind.With(_placements.ConvertAll(placement => placement.word));
         foreach (var placement in _placements)
         {
-            for (var i = 0; i < placement.word.Length; i++)
-                _isSettled[IndexOf(placement.CellOf(i))] = true;
+            foreach (var cell in placement.GetCells())
+                _isSettled[IndexOf(cell)] = true;
         }
     }
 
@@ -123,21 +123,11 @@ public sealed class KindLetters
     /// whoever reads as usual.
     /// </summary>
     private bool IsPartOfAWord(Position start, Position end) => _placements.Exists(placement =>
-        IsOn(placement, start) && IsOn(placement, end) && !(RunsBackward(placement) && placement.CellOf(placement.word.Length - 1) == start
-            && placement.CellOf(0) == end && WordChecks.GetReversedWord(placement.word) != placement.word));
+        placement.Covers(start) && placement.Covers(end) && !(RunsBackward(placement) && placement.LastCell == start
+            && placement.startingPosition == end && WordChecks.GetReversedWord(placement.word) != placement.word));
 
     private static bool RunsBackward(Board.WordPlacement placement) =>
         placement.horizontalDirection < 0 || (placement.horizontalDirection == 0 && placement.verticalDirection < 0);
-
-    private static bool IsOn(Board.WordPlacement placement, Position cell)
-    {
-        for (var i = 0; i < placement.word.Length; i++)
-        {
-            if (placement.CellOf(i) == cell)
-                return true;
-        }
-        return false;
-    }
 
     private bool IsInside(Position place) => place.row >= 0 && place.row < _board.rows && place.col >= 0 && place.col < _board.cols;
 

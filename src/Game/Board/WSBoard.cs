@@ -72,9 +72,7 @@ public sealed partial class WSBoard
     {
         if (word.Length == 0)
             return null;
-        var letters = new Dictionary<Position, char>(board.boardCharacters.Count);
-        foreach (var cell in board.boardCharacters)
-            letters.TryAdd(new Position(cell.row, cell.col), cell.character);
+        var letters = board.GetLetters();
         for (var row = 0; row < board.rows; row++)
         {
             for (var col = 0; col < board.cols; col++)

@@ -18,11 +18,7 @@ public static class LevelText
     public static string Of(Board board)
     {
         var onWords = new HashSet<Position>();
-        foreach (var placement in board.wordPlacements)
-        {
-            for (var i = 0; i < placement.word.Length; i++)
-                onWords.Add(placement.CellOf(i));
-        }
+        board.wordPlacements.ForEach(placement => onWords.UnionWith(placement.GetCells()));
         var text = new StringBuilder();
         foreach (var cell in board.boardCharacters)
         {

@@ -64,7 +64,7 @@ public sealed partial class OnBoardingStep
 
     private void PlaceHandMotionOnWord(Board.WordPlacement word)
     {
-        if (CellAt(word.startingPosition) is not { } first || CellAt(word.CellOf(word.word.Length - 1)) is not { } last)
+        if (CellAt(word.startingPosition) is not { } first || CellAt(word.LastCell) is not { } last)
             return;
         // The hand comes from where it covers no letter of the word.
         var rotation = word.verticalDirection == 0 ? 0 : word.horizontalDirection == 0 ? 60 : -25;

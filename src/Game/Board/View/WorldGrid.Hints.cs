@@ -151,7 +151,7 @@ public sealed partial class WorldGrid
         foreach (var highlight in _CreatedHighlights)
         {
             if (_WordPlacements.Find(placed => placed.Word.word == highlight.Word) is { } placed)
-                PositionHighlight(highlight, placed.Word.startingPosition, placed.Word.CellOf(placed.Word.word.Length - 1));
+                PositionHighlight(highlight, placed.Word.startingPosition, placed.Word.LastCell);
         }
     }
 

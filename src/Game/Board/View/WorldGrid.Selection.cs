@@ -24,7 +24,7 @@ public sealed partial class WorldGrid
         var size = new GridSize(_Board!.cols, _Board.rows);
         var start = SwipeLine.CellAt(InCells(touch.Position), size);
         if (Tutorial.IsShowingStep(OnBoardingManager.STEP_V2.Level01_SwipeWord)
-            && Tutorial.GetCurrentStepExpectedWord() is { Word.Length: > 0, Placement: { } placement } && !CharacterBelongsToWord(placement, start))
+            && Tutorial.GetCurrentStepExpectedWord() is { Word.Length: > 0, Placement: { } placement } && !placement.Covers(start))
             return;
         if (ItemAt(start) is not { IsDisabled: false } item)
             return;
@@ -107,16 +107,6 @@ public sealed partial class WorldGrid
             items.Add(item);
         }
         return (word, items);
-    }
-
-    private static bool CharacterBelongsToWord(Board.WordPlacement placement, Position cell)
-    {
-        for (var i = 0; i < placement.word.Length; i++)
-        {
-            if (placement.CellOf(i) == cell)
-                return true;
-        }
-        return false;
     }
 
     private void SetTextColor(Position start, Position end, bool isHighlighted)

@@ -118,9 +118,7 @@ public sealed partial class WorldGrid
             HideAllBackgrounds(instant: false);
         foreach (var placement in board.wordPlacements)
             _WordPlacements.Add(new PlacedWord(placement));
-        var letters = new Dictionary<Position, char>(board.boardCharacters.Count);
-        foreach (var cell in board.boardCharacters)
-            letters.TryAdd(new Position(cell.row, cell.col), cell.character);
+        var letters = board.GetLetters();
         for (var row = 0; row < board.rows; row++)
         {
             var items = new List<WorldGridItem>(board.cols);
@@ -143,9 +141,9 @@ public sealed partial class WorldGrid
         foreach (var word in _WordPlacements)
         {
             word.OrderedChars.Clear();
-            for (var i = 0; i < word.Word.word.Length; i++)
+            foreach (var cell in word.Word.GetCells())
             {
-                if (ItemAt(word.Word.CellOf(i)) is not { } item)
+                if (ItemAt(cell) is not { } item)
                     continue;
                 item.IsSolution = true;
                 word.OrderedChars.Add(item);

@@ -67,7 +67,7 @@ public sealed partial class WorldGrid
     /// <summary>Slanting words are shown from top to bottom.</summary>
     private IEnumerator<Wait> _SimulatePointDrag(Board.WordPlacement target, SimulateDragWordEvent drag)
     {
-        var (first, last) = (target.startingPosition, target.CellOf(target.word.Length - 1));
+        var (first, last) = (target.startingPosition, target.LastCell);
         if (target is { verticalDirection: < 0, horizontalDirection: not 0 })
             (first, last) = (last, first);
         var (from, to) = (InWorld(first), InWorld(last));

@@ -157,7 +157,7 @@ public sealed partial class WorldGrid
         {
             placed.OrderedChars.ForEach(SetAsFound);
             highlight = TakeHighlight();
-            PositionHighlight(highlight, placed.Word.startingPosition, placed.Word.CellOf(word.Length - 1));
+            PositionHighlight(highlight, placed.Word.startingPosition, placed.Word.LastCell);
         }
         highlight.ChangeToStaticMaterial(isCrossing: _CreatedHighlights.Exists(highlight.Touches));
         highlight.Show(_HighlightIndex++);
