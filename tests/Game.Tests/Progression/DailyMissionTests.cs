@@ -89,8 +89,11 @@ public sealed class DailyMissionTests : PlayerTest
         Missions.DebugSpawnAllMissionTypes();
         var end = Game.GetSubChapterForLevel(5)!.EndLevel;
         var category = Active.Find(mission => mission.Type == CompleteCategory)!;
-        Game.SearchCampaignGameManager.SetLastCampaignLevel(end + 3);
-        Win(end);
+        foreach (var last in (int[])[end + 3, end])
+        {
+            Game.SearchCampaignGameManager.SetLastCampaignLevel(last);
+            Win(end);
+        }
         Dispatcher.Dispatch(new GameFinishEvent(GameMode.SearchCompetitive, end, 30, "", true, 0));
         Assert.Equal((0, true), (category.CurrentProgress, Active.Find(mission => mission.Type == PlayCompetitive)!.IsCompleted));
         Game.SearchCampaignGameManager.SetLastCampaignLevel(end - 1);

@@ -6,6 +6,9 @@ public sealed class DailyMissionDefinition
     /// <summary>Stays with the mission for good: players' saved missions refer to it.</summary>
     public int ID { get; init; }
 
+    /// <summary>One that is put aside comes on no new day.</summary>
+    public bool IsAvailable { get; init; } = true;
+
     /// <summary>It comes before all others on every day on which it is possible.</summary>
     public bool HasPriority { get; init; }
 

@@ -57,6 +57,8 @@ public sealed partial class DailyMissionsStore
         var candidates = (Data.IsFirstSet ? Database.FirstSessionMissions : Database.Missions).FindAll(CanUse);
         if (candidates.Count == 0)
             return;
+        if (candidates.Count == 0)
+            return;
         var priority = Data.IsFirstSet ? candidates : CollectEligiblePriorityMissions(candidates);
         var others = candidates.FindAll(mission => !priority.Contains(mission));
         var picked = new DailyMissionPicker(CanUse).Pick(
@@ -65,7 +67,7 @@ public sealed partial class DailyMissionsStore
         foreach (var mission in Data.ActiveMissions)
             AnalyticsManager.LogDailyMissionActive(mission.ID, mission.Type.ToString());
 
-        bool CanUse(DailyMissionDefinition mission) => CanUseMissionDefinition(mission, starts);
+        bool CanUse(DailyMissionDefinition mission) => mission.IsAvailable && CanUseMissionDefinition(mission, starts);
     }
 
     private static void Start(List<ActiveDailyMission> missions)
@@ -100,7 +102,7 @@ public sealed partial class DailyMissionsStore
         var eligible = new List<DailyMissionDefinition>();
         foreach (var mission in candidates)
         {
-            if (mission.HasPriority && !eligible.Exists(other => other.Type == mission.Type)
+            if (mission.HasPriority && IsPriorityMissionEligible(mission.Type) && !eligible.Exists(other => other.Type == mission.Type)
                 && !(DailyMissionsData.IsAntiRepeatType(mission.Type) && Data.WasTypeInPreviousGeneration(mission.Type)))
                 eligible.Add(mission);
         }

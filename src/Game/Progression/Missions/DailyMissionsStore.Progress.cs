@@ -28,7 +28,7 @@ public sealed partial class DailyMissionsStore
 
     /// <summary>Playing an old level again completes nothing.</summary>
     private static bool EndsCategory(int level) =>
-        level >= GameStore.Instance.SearchCampaignGameManager.LastCompletedLevelNumber
+        level > GameStore.Instance.SearchCampaignGameManager.LastCompletedLevelNumber
         && GameStore.Instance.GetSubChapterForLevel(level)?.EndLevel == level;
 
     /// <summary>The search board tells of a bonus word twice: as a word, and as a bonus word. It counts once.</summary>
