@@ -143,7 +143,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
             LeaveFirstGame();
     }
 
-    private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
+    private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.ExistsInStack(ScreenIDs.HOME_SCREEN);
 
     /// <summary>A new player is in the first level. Tests begin at home, with nothing played.</summary>
     private void LeaveFirstGame()

@@ -73,6 +73,26 @@ public sealed class WeekTests : LevelTest
         Assert.Equal(0, Vor.UserData.CurrentDailyRewardIndex);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Quests_that_nobody_claimed_pay_over_night_and_home_tells(bool isOpen)
+    {
+        Store.SetCampaignLevel(12);
+        NextDay();
+        CompleteMissions(1);
+        _earned = Coins + Reward;
+        NextDay(isOpen);
+        Check("over night");
+        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.REWARD_SCREEN), 3));
+        Host.Advance(1.5);
+        Tap("CollectButton");
+        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 8));
+        Host.Advance(3);
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
+        Check("told");
+    }
+
     private void Check(string what) => Assert.Equal((what, _earned, 0), (what, Coins, Vor.UserData.Owed.Count));
 
     private void NextDay(bool isOpen = false)

@@ -30,8 +30,11 @@ public sealed partial class DailyMissionsStore
     private void HandleExpiredMissions()
     {
         foreach (var mission in Data.ActiveMissions)
-            TryCollectMissionReward(mission.ID, AnalyticsManager.MISSION_ORIGIN.MissionsScreen);
-        CollectCompletedPrize(AnalyticsManager.MISSION_ORIGIN.MissionsScreen);
+        {
+            if (TryCollectMissionReward(mission.ID, AnalyticsManager.MISSION_ORIGIN.MissionsScreen))
+                UntoldRewards.Add(new RewardElement { Type = mission.RewardType, Amount = mission.RewardAmount });
+        }
+        UntoldRewards.AddRange(CollectCompletedPrize(AnalyticsManager.MISSION_ORIGIN.MissionsScreen));
         foreach (var mission in Data.ActiveMissions)
         {
             if (!mission.IsCompleted)

@@ -5,6 +5,9 @@ namespace Tallowmere;
 // What missions pay. A reward and the note that it was collected are saved together, so that it is paid once, whatever happens.
 public sealed partial class DailyMissionsStore
 {
+    /// <summary>What was paid at the end of a day because nobody had claimed it. Whoever tells the player empties the list.</summary>
+    public List<RewardElement> UntoldRewards { get; } = [];
+
     private bool HasMissions => IsAvailable && Data.HasActiveMissions;
 
     public bool HasAnyMissionToCollect() => HasMissions && Data.ActiveMissions.Exists(mission => mission is { IsCompleted: true, IsCollected: false });

@@ -38,6 +38,8 @@ public sealed partial class UIHomeMapScreen
         ShowBrainPointsLost();
     }
 
+    private static bool HasUntoldRewards => DailyMissionsStore.HasInstance && DailyMissionsStore.Instance.UntoldRewards.Count > 0;
+
     /// <summary>The last completed level ends a chapter whose medal the player has not seen yet.</summary>
     private bool IsChapterOwed(int level) => _Store!.GetOwed(OwedFor.Chapter).Exists(owed => owed.level == level);
 
@@ -122,10 +124,24 @@ public sealed partial class UIHomeMapScreen
         _StepToRun = OnBoardingManager.STEP_V2.Count;
     }
 
-    /// <summary>On a day on which the mind got slower, the mascot says so, once.</summary>
+    /// <summary>Quests that were done and not claimed have paid when their day ended. The player sees what they brought.</summary>
+    private void ShowUntoldRewards()
+    {
+        if (!_CanExitScreen || !HasUntoldRewards)
+            return;
+        var rewards = DailyMissionsStore.Instance.UntoldRewards;
+        new RewardData
+        {
+            Rewards = [.. rewards], TitleKey = LocalizationKeyEnum.MISSIONS_TITLE, SubtitleKey = LocalizationKeyEnum.MISSIONS_UNCLAIMED,
+            OldScreen = id,
+        }.Open();
+        rewards.Clear();
+    }
+
+    /// <summary>On a day on which the mind got slower, the mascot says so, once. Good news come first.</summary>
     private void ShowBrainPointsLost()
     {
-        if (!Vor.BrainScoreLostToday || Vor.BrainPointsLostShowedMessage || OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.BrainPointsLost))
+        if (HasUntoldRewards || !Vor.BrainScoreLostToday || Vor.BrainPointsLostShowedMessage || OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.BrainPointsLost))
             return;
         Vor.BrainPointsLostShowedMessage = true;
         _Store!.ShowQuickBrainMessage(

@@ -41,6 +41,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
             Map.JumpToLevel(_Store!.GetNextCampaignLevel());
         SetupDoors();
         SetupStrings();
+        ShowUntoldRewards();
     }
 
     public override void OnFocusLost(ID? oldScreen)
