@@ -32,12 +32,8 @@ public sealed class Afterimage : Visual
         afterimage.Run(afterimage.GoAway(seconds));
     }
 
-    /// <summary>
-    /// Whether nothing else is seen yet, and need not be drawn. So the frame in which everything changes has only the old look to
-    /// draw, and a later one the new look.
-    /// </summary>
-    internal static bool CoversAll(IReadOnlyList<DrawOrder.Group> groups) =>
-        groups.Count > 0 && groups[^1].Node is { Opacity: > Opaque } nearest && nearest.Get<Afterimage>() != null;
+    /// <summary>So the frame in which everything changes has only the old look to draw, and a later one the new look.</summary>
+    protected internal override bool IsOpaque(float opacity) => opacity > Opaque;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)
     {

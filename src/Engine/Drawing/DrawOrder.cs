@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Fernhollow.Engine;
 
 /// <summary>
@@ -6,6 +8,9 @@ namespace Fernhollow.Engine;
 /// </summary>
 internal sealed class DrawOrder(App app)
 {
+    // Pixels.
+    private const float Rounding = 0.1f;
+
     private readonly List<Group> _groups = [];
 
     /// <summary>From the farthest to the nearest, once they are sorted.</summary>
@@ -21,12 +26,49 @@ internal sealed class DrawOrder(App app)
         FindLifted(root, group);
     }
 
+    /// <summary>The first group that is seen: it begins with something opaque that fills the window, or nothing does.</summary>
+    public int FindFirstSeen(in Matrix3x2 view, in Rect window)
+    {
+        for (var i = _groups.Count - 1; i > 0; i--)
+        {
+            if (HidesAllBehind(_groups[i], view, window))
+                return i;
+        }
+        return 0;
+    }
+
     public void Sort() => _groups.Sort(static (a, b) => a.CompareTo(b));
 
     public void Clear() => _groups.Clear();
 
     /// <summary>A node that asks for the place where its parent is anyway stays with its parent.</summary>
     public bool IsLifted(Node node, (int Layer, int Order) parentPlace) => node.Sorting is { } sorting && PlaceOf(sorting) != parentPlace;
+
+    private bool HidesAllBehind(in Group group, in Matrix3x2 view, in Rect window)
+    {
+        var opacity = 1f;
+        for (var above = group.Node; above != group.Root; above = above.Parent!)
+        {
+            opacity *= above.Parent!.Opacity;
+            if (above.Parent.ClipRadius != null)
+                return false;
+        }
+        for (var node = group.Node; node is { Mask: null }; node = node.Children[0])
+        {
+            opacity *= node.Opacity;
+            foreach (var component in node.Components)
+            {
+                if (component is Visual { IsAwake: true } visual && visual.IsOpaque(opacity) && Fills(window, node, node.World * view))
+                    return true;
+            }
+            if (node.ClipRadius != null || node.Children.Count == 0 || !node.Children[0].ActiveInTree || IsLifted(node.Children[0], group.Place))
+                return false;
+        }
+        return false;
+    }
+
+    private static bool Fills(in Rect window, Node node, in Matrix3x2 toPixels) =>
+        toPixels is { M12: 0, M21: 0 } && node.LocalRect.Transform(toPixels).Grow(Rounding).Intersect(window) == window;
 
     private void FindLifted(Node node, in Group group)
     {

@@ -28,7 +28,7 @@ internal sealed class TreePainter(App app)
     public void FindChanges(ChangeFinder finder, in Matrix3x2 view, ChangedAreas changed)
     {
         _order.Sort();
-        finder.Find(_order, FirstGroup, view, changed);
+        finder.Find(_order, FindFirstSeen(view, changed.Window), view, changed);
         _changed = changed;
     }
 
@@ -44,7 +44,7 @@ internal sealed class TreePainter(App app)
         (_canvas, _view) = (canvas, view);
         var window = new Rect(Vector2.Zero, pixels);
         _order.Sort();
-        for (var i = FirstGroup; i < _order.Groups.Count; i++)
+        for (var i = FindFirstSeen(view, window); i < _order.Groups.Count; i++)
         {
             var group = _order.Groups[i];
             _visible = window;
@@ -59,7 +59,7 @@ internal sealed class TreePainter(App app)
     }
 
     // Whoever waits for a frame wants to see all of it.
-    private int FirstGroup => !app.Renderer.IsFrameWanted && Afterimage.CoversAll(_order.Groups) ? _order.Groups.Count - 1 : 0;
+    private int FindFirstSeen(in Matrix3x2 view, in Rect window) => app.Renderer.IsFrameWanted ? 0 : _order.FindFirstSeen(view, window);
 
     private bool IsSeen(in Rect bounds) => bounds.Overlaps(_visible) && _changed?.Touches(bounds) != false;
 

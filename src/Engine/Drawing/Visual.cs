@@ -36,6 +36,11 @@ public abstract class Visual : Component, IHitArea
     /// <summary>The opacity to draw with, 1 unless <see cref="FadesItself"/>.</summary>
     protected internal float Fade { get; internal set; } = 1;
 
+    /// <summary>
+    /// Whether nothing shines through the rectangle, drawn with this opacity. While it fills the window, what lies behind it isn't drawn.
+    /// </summary>
+    protected internal virtual bool IsOpaque(float opacity) => false;
+
     protected internal abstract void Draw(SKCanvas canvas, Vector2 size);
 
     /// <summary>Stores a value that is seen, and asks for a new picture when it changed.</summary>

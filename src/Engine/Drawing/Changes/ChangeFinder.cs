@@ -41,9 +41,8 @@ internal sealed class ChangeFinder
         _now.Clear();
         _places.Clear();
         _newPictures.Clear();
-        var window = new Rect(0, 0, changed.Size.Width, changed.Size.Height);
         for (var i = firstGroup; i < order.Groups.Count; i++)
-            WatchGroup(order.Groups[i], window);
+            WatchGroup(order.Groups[i], changed.Window);
         PassOver(_before.Count);
         _indices.Clear();
     }

@@ -21,6 +21,8 @@ internal sealed class ChangedAreas : IDisposable
 
     public (int Width, int Height) Size => _size;
 
+    public Rect Window => new(0, 0, _size.Width, _size.Height);
+
     /// <summary>Tiles that have changed.</summary>
     public int Count { get; private set; }
 

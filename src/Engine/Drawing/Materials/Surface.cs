@@ -30,6 +30,8 @@ public sealed class Surface : Visual
 
     protected internal override bool FadesItself => true;
 
+    protected internal override bool IsOpaque(float opacity) => Color.A * opacity >= 1 && _material?.Effect.IsOpaque(_material) == true;
+
     protected override void OnDestroy() => Material = null;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size)

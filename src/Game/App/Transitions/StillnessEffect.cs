@@ -18,6 +18,8 @@ public sealed class StillnessEffect : MaterialEffect
 
     protected override void Prepare(Material material) => material.Set("_Blend", 0).SetPicture("_Texture_A", "");
 
+    protected override bool IsOpaque(Material material) => material.Number("_Blend") * Haste >= 1 && material.Picture("_Texture_A").Length > 0;
+
     protected override void Draw(SKCanvas canvas, Vector2 size, Material material, SKPaint brush, App app)
     {
         var strength = material.Number("_Blend");
