@@ -47,7 +47,6 @@ public sealed class Animator : Component
         if (_values.TryGetValue(name, out var before) && before == value)
             return;
         _values[name] = value;
-        App.Redraw();
         Changed?.Invoke(name);
     }
 
