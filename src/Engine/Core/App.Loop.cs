@@ -4,6 +4,9 @@ namespace Fernhollow.Engine;
 
 public sealed partial class App
 {
+    // Seconds.
+    private const double Patience = 12;
+
     private readonly CallList _starts = new(Hooks.Start);
     private readonly CallList _updates = new(Hooks.Update);
     private readonly CallList _lateUpdates = new(Hooks.LateUpdate);
@@ -26,6 +29,12 @@ public sealed partial class App
     /// many are drawn as the display can show.
     /// </summary>
     public bool IsInHurry { get; set; }
+
+    /// <summary>
+    /// Nobody has touched anything for a while, where each picture costs the processor's time: what moves for ever comes to rest when it
+    /// can do so without a jolt.
+    /// </summary>
+    public bool IsLeftAlone => Device.IsDrawnByProcessor && Input.IsQuietFor(Patience);
 
     /// <summary>True while something visible has changed since the last picture was drawn.</summary>
     public bool NeedsRedraw { get; private set; } = true;

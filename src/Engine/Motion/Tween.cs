@@ -133,7 +133,11 @@ public sealed class Tween
             Stop();
         if (!IsRunning || IsHeld || (_turnsLeft < 0 && _owner is { Node.IsResting: true }))
             return;
-        _elapsed += _realTime ? clock.RealDelta : clock.Delta;
+        var passed = _realTime ? clock.RealDelta : clock.Delta;
+        // An endless one rests between two turns.
+        if (_turnsLeft < 0 && _elapsed + passed >= _seconds && _tweens.AreLeftAlone)
+            return;
+        _elapsed += passed;
         if (_elapsed < 0)
             return;
         Begin();

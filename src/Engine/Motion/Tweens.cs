@@ -48,6 +48,8 @@ public sealed class Tweens(App app)
     /// <summary>Something moves that will arrive, and is looked at.</summary>
     internal bool AreOnTheirWay => _tweens.Exists(static tween => tween.IsOnItsWay);
 
+    internal bool AreLeftAlone => app.IsLeftAlone;
+
     /// <summary>Runs movements one after the other. It ends without completion when its owner is destroyed.</summary>
     public Sequence Sequence(ILiving? owner = null) => new(app, owner);
 

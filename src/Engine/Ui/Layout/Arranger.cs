@@ -14,7 +14,11 @@ internal sealed class Arranger(App app)
     /// <summary>Something has changed that may give others another size or place.</summary>
     public bool IsNeeded { get; set; } = true;
 
-    public void Add(LayoutComponent component) => _components.Add(component);
+    public void Add(LayoutComponent component)
+    {
+        _components.Add(component);
+        IsNeeded = true;
+    }
 
     public void Remove(LayoutComponent component) => _components.Remove(component);
 
@@ -138,11 +142,7 @@ internal sealed class Arranger(App app)
 /// <summary>Base of what takes part in settling the layout.</summary>
 public abstract class LayoutComponent : Component
 {
-    protected override void OnEnable()
-    {
-        App.Arranger.Add(this);
-        App.Redraw();
-    }
+    protected override void OnEnable() => App.Arranger.Add(this);
 
     protected override void OnDisable() => App.Arranger.Remove(this);
 }

@@ -6,6 +6,10 @@ namespace Tallowmere;
 internal sealed class BrainFigure : Component
 {
     private const float BreathSeconds = 1.6f;
+
+    // In which its breath grows too faint to be seen, and strong again.
+    private const float CalmingSeconds = 2;
+
     private const string Drawings = "art/brain-";
 
     /// <summary>Its colour out in the woods, where a face stays bright also by night.</summary>
@@ -17,6 +21,7 @@ internal sealed class BrainFigure : Component
     private Picture _eyes = null!;
     private Picture _mouth = null!;
     private double _breathing;
+    private float _strength = 1;
 
     /// <summary>How lively it breathes.</summary>
     public float Speed { get; set; } = 1;
@@ -51,7 +56,8 @@ internal sealed class BrainFigure : Component
             return;
         // Two that are born together, such as the one on the splash and the one behind it, breathe as one.
         _breathing = Speed == 1 ? App.Clock.Time : _breathing + App.Clock.Delta * Speed;
-        var depth = 0.5f - 0.5f * MathF.Cos((float)(_breathing * Math.Tau / BreathSeconds));
+        _strength = Math.Clamp(_strength + App.Clock.Delta / CalmingSeconds * (App.IsLeftAlone ? -1 : 1), 0, 1);
+        var depth = _strength * (0.5f - 0.5f * MathF.Cos((float)(_breathing * Math.Tau / BreathSeconds)));
         _breath.Scale = new Vector2(1 + 0.012f * depth, 1 - 0.03f * depth);
     }
 }
