@@ -79,7 +79,7 @@ public sealed partial class WSData(Content content)
     public bool IsShortWord(string word) => _ShortWords?.Result.Contains(word) == true;
 
     /// <summary>Every category with words, except the last one of the file, unless it is the only one.</summary>
-    private List<WSCategory> GetDrawnCategories() =>
+    public List<WSCategory> GetDrawnCategories() =>
         _Categories.GetRange(0, Math.Min(_Categories.Count, Math.Max(1, _Categories.Count - 1))).FindAll(category => category.GetWords().Count > 0);
 
     internal void Read()

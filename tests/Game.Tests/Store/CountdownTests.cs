@@ -112,6 +112,21 @@ public sealed class CountdownTests : LevelTest
     }
 
     [Fact]
+    public void A_week_later_the_day_has_other_themes()
+    {
+        var themes = new HashSet<string>();
+        for (var week = 0; week < 2; week++, Wall.Advance(TimeSpan.FromDays(7)))
+        {
+            for (var level = 0; level < Daily.LevelCount; level++)
+            {
+                Send(new StartDailyGameEvent(Daily.GetLevel(level), StartGameMode.Default));
+                Assert.True(themes.Add(Daily.CurrentBoard!.Category!.ID));
+                Send(new GameCancelEvent());
+            }
+        }
+    }
+
+    [Fact]
     public void A_level_that_is_played_over_midnight_stays_that_of_its_day()
     {
         Open(new StartDailyGameEvent(Daily.GetLevel(0), StartGameMode.Default));

@@ -11,6 +11,9 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
 {
     private const int SeedsPerDay = 1000;
 
+    /// <summary>Decides in which order the themes come.</summary>
+    private const int ThemeSeed = 12;
+
     /// <summary>How the names of all boards of the day begin.</summary>
     private const string BoardPrefix = "DAILY_";
 
@@ -122,17 +125,16 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
         return CurrentBoard is { Words.Count: > 0 };
     }
 
-    /// <summary>Draws a theme and its words. Whoever has played the level before finds the same ones that day.</summary>
+    /// <summary>Draws words of the level's theme. Whoever has played the level before finds the same ones that day.</summary>
     private WSBoard? DrawBoard(DailyLevel level)
     {
         var difficulty = Constants.DailyDifficulties[level.difficultyIndex];
         var random = new DeterministicRandom((uint)GetSeed());
-        var categories = LevelContent.Current.SearchData.GetCategories();
-        if (categories.Count == 0)
+        if (GetTheme(level.index) is not { } theme)
             return null;
         var board = new WSBoard
         {
-            Category = categories[random.Between(0, categories.Count - 1)],
+            Category = theme,
             GridSize = new GridSize(difficulty.boardSize.columns, difficulty.boardSize.rows),
             Difficulty = difficulty,
             Time = level.time,
@@ -142,6 +144,17 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
         if (level.timeInProgress > 0 && _Store.GetSavedBoard(board) != null)
             board.Time = level.timeInProgress;
         return board;
+    }
+
+    /// <summary>
+    /// Themes take turns, so that each comes back after weeks. Drawn from the seed they would all come back on the same weekday, one level earlier.
+    /// </summary>
+    private static WSCategory? GetTheme(int level)
+    {
+        var themes = LevelContent.Current.SearchData.GetDrawnCategories();
+        themes.Shuffle(ThemeSeed);
+        var turn = DateOnly.FromDateTime(GameDay.Today).DayNumber * DailyGameData.LevelCount + level;
+        return themes.Count > 0 ? themes[turn % themes.Count] : null;
     }
 
     private static WSBoard GetPhraseBoard(WSLevel phrase)
