@@ -98,8 +98,8 @@ public sealed partial class UIHomeMapScreen
 
     private static void BuildModes(Node root, UIHomeMapScreen screen)
     {
-        var column = new Node("Modes", root) { CatchesPointer = true }.At(1, 0, -Edge - 14, 450, new Vector2(1, 0)).Sized(132, 620);
-        column.Add<Column>(it => (it.Spacing, it.Align) = (106, new Vector2(0.5f, 0)));
+        var column = new Node("Modes", root) { CatchesPointer = true }.At(1, 0, -Edge - 14, 420, new Vector2(1, 0)).Sized(132, 632);
+        column.Add<Column>(it => (it.Spacing, it.Align) = (130, new Vector2(0.5f, 0)));
         screen._CompetitiveModeButton = ModeButton("CompetitiveModeButton", GenericIcons.Clock_V2, ButtonColor.Gold);
         screen._BlocksModeButton = ModeButton("BlocksModeButton", GenericIcons.Stacks, ButtonColor.Blue);
         screen._DraggableModeButton = ModeButton("DraggableModeButton", GenericIcons.Drag, ButtonColor.Violet);
@@ -109,7 +109,7 @@ public sealed partial class UIHomeMapScreen
             var node = Kit.IconButton(column, name, icon, color, 124).Node;
             var title = Kit.OnScenery(node, "Title", "", 30);
             (title.Wraps, title.Balanced) = (true, true);
-            title.Node.At(0.5f, 0, 0, -4, new Vector2(0.5f, 1)).Sized(216, 76);
+            title.Node.At(0.5f, 0, 0, -4, new Vector2(0.5f, 1)).Sized(216, 76).Add<SizeFitter>(fitter => fitter.Height = true);
             var badge = Kit.Badge(node, "Badge", "");
             return node.Add<HomeButton>(it =>
             {
