@@ -29,6 +29,8 @@ public abstract partial class UIGameBaseScreen
     /// <summary>Builds what all these screens have, around the room that is left for a board.</summary>
     protected void BuildAround(Node root)
     {
+        // Each part has a motion of its own; the screen only gives them time to leave.
+        root.Add<Animator>().AddState("Leaving", 0.2f).When(Constants.BOOL_OPEN, false, "Leaving");
         var header = new Node("Header", root).At(0.5f, 1, 0, -36).Sized(1000, HeaderButton);
         _TopAnimation = GamePartMotion.AddTo(header, 160);
         var buttons = new Node("Buttons", header).At(0, 0.5f).Sized(640, HeaderButton);

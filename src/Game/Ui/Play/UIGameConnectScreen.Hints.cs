@@ -17,13 +17,8 @@ public sealed partial class UIGameConnectScreen
 
     private void BuildHints()
     {
-        _RevealHints = AddCommand("LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER);
-        _ShuffleHints = AddCommand("ShuffleButton", CommandButtonType.Shuffle, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE);
-        foreach (var (button, type) in new[] { (_RevealHints, LetterHint), (_ShuffleHints, ShuffleHint) })
-        {
-            button.AddOnClickListener(() => OnHintButtonClicked(type));
-            button.SetNotInteractableCallback(static () => AudioManager.PlaySFX(SFXKeysEnum.Button_Click_Locked));
-        }
+        _RevealHints = AddHint("LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER, LetterHint);
+        _ShuffleHints = AddHint("ShuffleButton", CommandButtonType.Shuffle, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE, ShuffleHint);
     }
 
     protected override CommandButton? ButtonOf(string? type) => type switch
@@ -40,12 +35,6 @@ public sealed partial class UIGameConnectScreen
             quotes.GetConnectLetterCost(), WALLET_TYPE.CONNECT_LETTER);
         UpdateHint(_ShuffleHints, _Store.ShouldShowConnectShuffle(), quotes.GetConnectShuffleAvailabilityConditions().levels,
             quotes.GetConnectShuffleCost(), WALLET_TYPE.CONNECT_SHUFFLE);
-    }
-
-    private void OnHintButtonClicked(string type)
-    {
-        if (CanExitScreen())
-            Dispatcher.Dispatch(new HintEvent(type));
     }
 
     private void OnLetterHint()

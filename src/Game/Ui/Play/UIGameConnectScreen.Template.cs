@@ -27,8 +27,6 @@ public sealed partial class UIGameConnectScreen
     internal static void Build(Node root)
     {
         var screen = root.Add<UIGameConnectScreen>(it => it.KeepCached = true);
-        // Each part has a motion of its own; the screen only gives them time to leave.
-        root.Add<Animator>().AddState("Leaving", 0.2f).When(Constants.BOOL_OPEN, false, "Leaving");
         screen.BuildAround(root);
         screen.BuildHints();
         var page = screen._Page = new Node("Page", root);

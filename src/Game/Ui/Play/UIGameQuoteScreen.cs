@@ -49,6 +49,19 @@ public abstract class UIGameQuoteScreen : UIGameBaseScreen
 
     protected abstract CommandButton? ButtonOf(string? type);
 
+    /// <param name="hint">What the button asks for.</param>
+    protected CommandButton AddHint(string name, CommandButtonType type, GenericIcons icon, ButtonColor color, LocalizationKeyEnum label, string hint)
+    {
+        var button = AddCommand(name, type, icon, color, label);
+        button.AddOnClickListener(() =>
+        {
+            if (CanExitScreen())
+                Dispatcher.Dispatch(new HintEvent(hint));
+        });
+        button.SetNotInteractableCallback(static () => AudioManager.PlaySFX(SFXKeysEnum.Button_Click_Locked));
+        return button;
+    }
+
     /// <summary>The cover opens, and the player may begin.</summary>
     protected void OnInitializeGame()
     {

@@ -28,8 +28,6 @@ public sealed partial class UIGameScreen
     internal static void Build(Node root)
     {
         var screen = root.Add<UIGameScreen>(it => it.KeepCached = true);
-        // Each part has a motion of its own; the screen only gives them time to leave.
-        root.Add<Animator>().AddState("Leaving", 0.2f).When(Constants.BOOL_OPEN, false, "Leaving");
         screen.BuildAround(root);
         screen.BuildHints();
         var list = screen._TopInfo = Kit.Panel(root, "WordsToFind").At(0.5f, 1, 0, -ListTop).Sized(1000, 260);

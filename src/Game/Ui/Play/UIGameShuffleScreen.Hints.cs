@@ -17,13 +17,9 @@ public sealed partial class UIGameShuffleScreen
 
     private void BuildHints()
     {
-        _RevealHints = AddCommand("LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER);
-        _EliminateDistractors = AddCommand("EraseButton", CommandButtonType.DeleteDistractors, GenericIcons.Eraser, ButtonColor.Coral, LocalizationKeyEnum.DISTRACTOR_HINT);
-        foreach (var (button, type) in new[] { (_RevealHints, LetterHint), (_EliminateDistractors, EraseHint) })
-        {
-            button.AddOnClickListener(() => OnHintButtonClicked(type));
-            button.SetNotInteractableCallback(static () => AudioManager.PlaySFX(SFXKeysEnum.Button_Click_Locked));
-        }
+        _RevealHints = AddHint("LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER, LetterHint);
+        _EliminateDistractors = AddHint(
+            "EraseButton", CommandButtonType.DeleteDistractors, GenericIcons.Eraser, ButtonColor.Coral, LocalizationKeyEnum.DISTRACTOR_HINT, EraseHint);
     }
 
     protected override CommandButton? ButtonOf(string? type) => type switch
@@ -40,11 +36,5 @@ public sealed partial class UIGameShuffleScreen
             quotes.GetDraggableLetterCost(), WALLET_TYPE.SHUFFLE_LETTER);
         UpdateHint(_EliminateDistractors, _Store.ShouldShowDraggableDistractor(), quotes.GetDraggableDistractorAvailabilityConditions().levels,
             quotes.GetDraggableDistractorCost(), WALLET_TYPE.SHUFFLE_DISTRACTOR);
-    }
-
-    private void OnHintButtonClicked(string type)
-    {
-        if (CanExitScreen())
-            Dispatcher.Dispatch(new HintEvent(type));
     }
 }

@@ -10,8 +10,6 @@ public sealed partial class UIGameShuffleScreen
     internal static void Build(Node root)
     {
         var screen = root.Add<UIGameShuffleScreen>(it => it.KeepCached = true);
-        // Each part has a motion of its own; the screen only gives them time to leave.
-        root.Add<Animator>().AddState("Leaving", 0.2f).When(Constants.BOOL_OPEN, false, "Leaving");
         screen.BuildAround(root);
         screen.BuildHints();
         var table = screen._Table = DragTable.Build(root, "Page");
