@@ -80,10 +80,12 @@ public sealed class ScreenStackTests : ScreenTest
         Stack.QueuePush(Id("Nowhere"), callback: screen => answers.Add(screen == null ? "missing" : "?"));
         Add("Broken", screen => screen.Pushing = _ => throw new InvalidOperationException("No data."));
         Stack.QueuePush(Id("Broken"), callback: screen => answers.Add(screen == null ? "broken" : "?"));
+        Stack.QueuePush(Id("D"));
         Stack.QueuePush(Id("C"), callback: screen => answers.Add($"{screen!.id}"));
+        Stack.QueuePush(Id("C"), callback: screen => answers.Add(screen == null ? "refused" : "twice"));
         Wait();
-        Assert.Equal(["A", "B", "refused", "missing", "broken", "C"], answers);
-        Assert.Equal("CBA", Shown);
+        Assert.Equal(["A", "B", "refused", "missing", "broken", "C", "refused"], answers);
+        Assert.Equal("CDBA", Shown);
         Assert.Contains(Logged, entry => entry.Text.Contains("'Nowhere'"));
         Assert.Contains(Logged, entry => entry.Text.Contains("No data."));
         Assert.True(Stack.GetScreen<ProbeScreen>(Id("C"))!.HasFocus);

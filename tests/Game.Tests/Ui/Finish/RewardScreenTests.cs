@@ -31,6 +31,22 @@ public sealed class RewardScreenTests : LevelTest
         }
     }
 
+    /// <summary>Two gifts at a time, and messages that open over them all the while.</summary>
+    [Fact]
+    public void Every_gift_comes_back_whatever_opens_meanwhile()
+    {
+        var returned = 0;
+        for (var i = 0; i < 2; i++)
+            new RewardData { Rewards = _rewards, AutoCollect = true, OnScreenPop = _ => returned++ }.Open();
+        for (var i = 0; i < 20; i++)
+        {
+            Store.ShowNoRewardMessage();
+            Host.Advance(0.2);
+        }
+        Host.Advance(5);
+        Assert.Equal((2, false), (returned, UIManager.Instance.ExistsInStack(ScreenIDs.REWARD_SCREEN)));
+    }
+
     [Fact]
     public void Without_anything_to_show_it_goes()
     {

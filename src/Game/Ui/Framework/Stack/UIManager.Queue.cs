@@ -36,7 +36,8 @@ public sealed partial class UIManager
     private void Push(QueuedScreenPush request)
     {
         _State = State.Push;
-        if (TakeScreen(request) is not { } screen)
+        // It may have been asked for twice before the first request had its turn.
+        if (GetScreen(request.id) is { MultipleInstances: false } || TakeScreen(request) is not { } screen)
         {
             Refuse(request);
             PayFocus();

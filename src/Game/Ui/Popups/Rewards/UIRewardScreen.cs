@@ -56,7 +56,7 @@ public sealed partial class UIRewardScreen : UIScreen
     {
         base.OnPushFinished();
         if (_RewardData == null)
-            OnCloseButton();
+            Leave();
         else if (_RewardData.AutoCollect)
             Collect();
         else
@@ -105,8 +105,11 @@ public sealed partial class UIRewardScreen : UIScreen
         yield return Wait.Seconds(_GiftAnimator.CurrentLength + _GiftOpenedOffset);
         _GiftAnimator.Set(Constants.BOOL_OPEN, false);
         yield return Wait.Seconds(_GiftAnimator.CurrentLength + _GiftCloseOffset);
-        OnCloseButton();
+        Leave();
     }
+
+    /// <summary>From wherever it stands: nobody could close it later.</summary>
+    private void Leave() => UIManager.Instance.QueuePop(this);
 
     private void OnBonusButton()
     {
