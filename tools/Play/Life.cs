@@ -46,14 +46,14 @@ internal sealed class Life(Session session, Random random)
     }
 
     public bool CanTap(string name) =>
-        UIManager.Instantiated && UIManager.Instance.IsManagerReady && Host.Find(name) is { } node
+        UIManager.Instantiated && UIManager.Instance.IsManagerReady && session.Look(name) is { } node
         && Host.App.Input.NearestUnder(node.WorldRect.Center) is { } met && (met == node || met.IsBelow(node));
 
     public bool TryTap(string name)
     {
         if (!CanTap(name))
             return false;
-        Host.Tap(Host.Find(name)!);
+        Host.Tap(session.Look(name)!);
         return true;
     }
 

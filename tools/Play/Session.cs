@@ -65,6 +65,8 @@ public sealed class Session : IDisposable
                 new Floors(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
             ["sayings"] = new("NUMBER [SEED]", "win the next sayings of the active mode from home, with hints and interruptions", args =>
                 new Sayings(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
+            ["days"] = new("NUMBER [SEED]", "open gifts, and win and lose levels of the day, with interruptions", args =>
+                new Days(this, (int)Number(args, 1, _options.Seed), _out).Play((int)Number(args, 0, 1))),
             ["wander"] = new("STEPS [SEED]", "touch everything in any order, with interruptions, until the game complains", args =>
                 new Wanderer(this, (int)Number(args, 1, _options.Seed)).Wander((int)Number(args, 0, 100))),
             ["traces"] = new("STEPS [SEED]", "play at random, and complain when the window shows what isn't there any more", args =>
@@ -166,7 +168,7 @@ public sealed class Session : IDisposable
     }
 
     /// <summary>Screens often have parts of the same name: the one in front is meant.</summary>
-    private Node? Look(string name) =>
+    internal Node? Look(string name) =>
         Tallowmere.UIManager.Instantiated && Tallowmere.UIManager.Instance.GetTopScreen()?.Node.FindDeep(name) is { ActiveInTree: true } part ? part : _host.Find(name);
 
     /// <summary>The next start finds the files as they are now.</summary>
