@@ -106,7 +106,10 @@ public sealed class CountdownTests : LevelTest
         Assert.True(Daily.IsDailyCompleted());
         Assert.Equal(coins + prize + Daily.GetMaxCoinPrize(), Store.GetWalletAmount(WALLET_TYPE.COINS));
 
-        Wall.Advance(TimeSpan.FromDays(1));
+        Wall.Advance(TimeSpan.FromHours(-13));
+        Restart();
+        Assert.True(Daily.IsDailyCompleted());
+        Wall.Advance(TimeSpan.FromDays(2));
         Send(new OpenDailyChallengeEvent());
         Assert.Equal(0, Daily.GetNextLevelToCollect()!.index);
     }
@@ -169,6 +172,13 @@ public sealed class CountdownTests : LevelTest
         Kill();
         Assert.Equal(coins + Vor.daily_challenge_quotes.coins_on_complete, Store.GetWalletAmount(WALLET_TYPE.COINS));
         Assert.True(Store.IsDailyChallengeCompleted());
+        // A journey to the west doesn't bring yesterday's back.
+        Wall.Advance(TimeSpan.FromHours(-13));
+        Host.Advance(2);
+        Assert.True(Store.IsDailyChallengeCompleted());
+        Wall.Advance(TimeSpan.FromDays(2));
+        Host.Advance(2);
+        Assert.False(Store.IsDailyChallengeCompleted());
     }
 
     private void OpenTimed()

@@ -10,6 +10,7 @@ public sealed partial class DailyGameManager
     /// <summary>On a new day nothing is won yet. Yesterday's last win is registered first.</summary>
     public void CheckTime()
     {
+        GameDay.Begin(_Data.StartupDate);
         if (Vor.UserData.WonLevel?.mode == GameMode.Daily || _Data.StartupDate.Date == GameDay.Today)
             return;
         ResetProgress();
