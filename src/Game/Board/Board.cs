@@ -41,6 +41,9 @@ public sealed partial class Board
     /// <summary>How long it was played when it was last saved, where no countdown says so.</summary>
     public float secondsPlayed;
 
+    /// <summary>Whoever leaves and comes back has had this help all the same.</summary>
+    public int hintsUsed;
+
     public List<string> GetWords() => quotesAllWords.Count > 0 ? quotesAllWords : words;
 
     /// <summary>The letters by their cells.</summary>

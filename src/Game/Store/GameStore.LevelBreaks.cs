@@ -62,7 +62,7 @@ public sealed partial class GameStore
             return;
         if (InSearchMode && manager.CurrentBoard is { } level && level.GetBoard() is { } board)
         {
-            board.secondsPlayed = GameHasTimer ? 0 : GetPlayedTime();
+            (board.secondsPlayed, board.hintsUsed) = (GameHasTimer ? 0 : GetPlayedTime(), Record.hintsUsed);
             Vor.UserData.SaveGameState(level.ID, level.Language, board);
         }
         // With its last word the level is won, whatever happens to the game before the win is paid.

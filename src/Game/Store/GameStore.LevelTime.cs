@@ -24,7 +24,8 @@ public sealed partial class GameStore : IWordRecorder
         Record.mode = GetCurrentGameMode();
         Record.boardSize = GetCurrentBoardBoardSize();
         Record.InitializeRecord(GetCurrentBoardFoundWords(), GetCurrentBoardFoundExtraWords());
-        Record.secondsBefore = GetCurrentBoard()?.secondsPlayed ?? 0;
+        if (GetCurrentBoard() is { } board)
+            (Record.secondsBefore, Record.hintsUsed) = (board.secondsPlayed, board.hintsUsed);
         if (DefinitionsManager.Instantiated)
             DefinitionsManager.Instance.AddWords(Record.extraWordsFound);
         SetupTimer();

@@ -19,11 +19,11 @@ public sealed class LevelFlowTests : LevelTest
     }
 
     [Fact]
-    public void A_break_makes_nobody_quick()
+    public void A_break_hides_neither_time_nor_hints()
     {
         Start(1);
         Host.Advance(40);
-        Find(1);
+        SearchHints.TryToUseHint(HintType.Letter);
         Restart();
         Start(1);
         Host.Advance(5);
@@ -33,8 +33,10 @@ public sealed class LevelFlowTests : LevelTest
         Store.FinishGame();
         Host.Advance(1);
         Assert.InRange(Assert.Single(Ends).Time, 45, 50);
+        Assert.Equal(1, Store.Record.hintsUsed);
         Start(2);
         Assert.InRange(Store.GetPlayedTime(), 0, 2);
+        Assert.Equal(0, Store.Record.hintsUsed);
     }
 
     [Fact]
