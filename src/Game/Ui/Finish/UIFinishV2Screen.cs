@@ -5,6 +5,9 @@ public sealed partial class UIFinishV2Screen : UIScreen
 {
     private const float TitleSeconds = 0.25f;
 
+    /// <summary>So long the praise can still be seen when it goes.</summary>
+    private const float PraiseFade = 0.16f;
+
     private Label _CategoryName = null!;
     private Label _CategoryNameSubtitle = null!;
     private IconButton _HomeButton = null!;
@@ -131,8 +134,14 @@ public sealed partial class UIFinishV2Screen : UIScreen
     /// <summary>What praises the level stands in the title's place until it has been read.</summary>
     private IEnumerator<Wait> ShowTitle()
     {
-        FadeTitle(IsPraiseShown() ? 0 : 1, 0);
+        if (!IsPraiseShown())
+        {
+            FadeTitle(1, 0);
+            yield break;
+        }
+        FadeTitle(0, 0);
         yield return Wait.While(IsPraiseShown);
+        yield return Wait.Seconds(PraiseFade);
         FadeTitle(1, TitleSeconds);
     }
 
