@@ -29,7 +29,8 @@ internal sealed class SoftEdges
         canvas.Translate(x, y);
         canvas.RotateDegrees(degrees);
         canvas.Scale(length, depth);
-        canvas.DrawRect(0, 0, 1, 1, _paint);
+        // Beyond the side, too: a side that ends within a pixel would keep a bright line.
+        canvas.DrawRect(-0.1f, -1, 1.2f, 2, _paint);
         canvas.Restore();
     }
 }

@@ -68,6 +68,11 @@ public sealed class RendererTests : IDisposable
         _app.Step();
         Assert.Equal(("FFFFFF", "FFFFFF"), (At(0, 45), At(45, 0)));
         Assert.InRange(Convert.ToInt32(At(0, -40)[..2], 16), 0x60, 0xA0);
+        // Nor does a bright line stay where the side ends within a pixel.
+        view.Height = 100.8f;
+        _app.Step();
+        Assert.InRange(Convert.ToInt32(At(0, -50)[..2], 16), 0, 0x20);
+        view.Height = 100;
 
         scroll.Offset = scroll.Range;
         _app.Step();

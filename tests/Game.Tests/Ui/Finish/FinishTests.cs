@@ -79,7 +79,7 @@ public sealed class FinishTests : LevelTest
             Send(new DebugFinishLevelEvent());
             Assert.True(Host.AdvanceUntil(() => UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN), 10));
             var screen = UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node;
-            var (title, mascot) = (screen.FindDeep("Title")!, screen.FindDeep("Brain")!.FindDeep("Place")!);
+            var (title, mascot) = (screen.Find("Title")!, screen.FindDeep("Brain")!.FindDeep("Place")!);
             var (wasThere, arrivals) = (false, 0);
             for (var frame = 0; frame < 120; frame++)
             {
