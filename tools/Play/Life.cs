@@ -11,7 +11,7 @@ internal sealed class Life(Session session, Random random)
 {
     private const double LongestWait = 8;
 
-    private static readonly string[] Answers = ["GotItButton", "ConfirmButton", "First"];
+    private static readonly string[] Answers = ["GotItButton", "ConfirmButton", "First", "CollectButton"];
 
     private readonly List<string> _interruptions = [];
 
