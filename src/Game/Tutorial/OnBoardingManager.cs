@@ -140,13 +140,13 @@ public sealed partial class OnBoardingManager : Manager<OnBoardingManager>
             && (!Store.InConnectMode || step is STEP_V2.Connect_Mode);
     }
 
-    /// <summary>Waits for its moment, also while a window lies over the screen that has asked.</summary>
+    /// <summary>Waits for its moment, also while another step is explained or a window lies over the screen that has asked.</summary>
     private IEnumerator<Wait> StartLater(OnBoardingStep step, UIScreen? screen, float delay)
     {
         var wasDone = IsStepDone(step.Step);
         yield return Wait.Seconds(delay);
         if (screen != null)
-            yield return Wait.Until(() => UIManager.Instance.FocusOwner == screen || !IsThere(screen));
+            yield return Wait.Until(() => (UIManager.Instance.FocusOwner == screen && !IsShowingStep()) || !IsThere(screen));
         if (_Enabled && !step.IsShowing && IsStepDone(step.Step) == wasDone && (screen == null || IsThere(screen)))
             Start(step, screen);
 

@@ -90,6 +90,21 @@ public sealed class StepTests : LessonTest
         PlayOn();
     }
 
+    [Fact]
+    public void A_lesson_that_is_not_urgent_waits_for_the_one_before()
+    {
+        Show(STEP_V2.WORD_LIST);
+        Assert.True(Tutorial.StartStep(STEP_V2.BlocksMode, 0.2f));
+        Host.Advance(1);
+        Assert.Equal((true, false), (Tutorial.IsShowingStep(STEP_V2.WORD_LIST), Tutorial.IsShowingStep(STEP_V2.BlocksMode)));
+        PressButton();
+        Host.Advance(1);
+        Assert.Equal((false, true), (Tutorial.IsShowingStep(STEP_V2.WORD_LIST), Tutorial.IsShowingStep(STEP_V2.BlocksMode)));
+        PressButton();
+        Host.Advance(1);
+        PlayOn();
+    }
+
     /// <summary>Starts a lesson over a level, with a button of its own to point at.</summary>
     private void Show(STEP_V2 step)
     {
