@@ -69,7 +69,12 @@ public sealed partial class UIHomeMapScreen : UIScreen
 
     protected override void RegisterScreenEvents()
     {
-        RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupStrings());
+        RegisterEvent<GameStore, LanguageChangedEvent>(_ =>
+        {
+            // The player may not have come as far in another language.
+            SetupDoors();
+            SetupStrings();
+        });
         RegisterEvent<GameStore, ResourceUpdateEvent>(change =>
         {
             if (change.Name == WALLET_TYPE.COINS)
