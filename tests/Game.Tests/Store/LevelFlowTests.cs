@@ -164,6 +164,17 @@ public sealed class LevelFlowTests : LevelTest
     }
 
     [Fact]
+    public void A_level_in_the_morning_counts_for_the_missions_of_its_day()
+    {
+        Store.SetCampaignLevel(10);
+        DailyMissionsStore.Instance.CheckAvailabilityAndRefresh();
+        Assert.Equal("2026-03-14", Vor.DailyMissionsData.GenerationDate);
+        Wall.Advance(TimeSpan.FromHours(20));
+        Start(11);
+        Assert.Equal("2026-03-15", Vor.DailyMissionsData.GenerationDate);
+    }
+
+    [Fact]
     public void A_start_without_a_board_ends_at_home()
     {
         var level = Store.GetLevel(3000)!;

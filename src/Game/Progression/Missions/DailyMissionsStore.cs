@@ -30,10 +30,10 @@ public sealed partial class DailyMissionsStore : FluxStore<DailyMissionsStore>, 
         base.OnDestroy();
     }
 
-    /// <summary>A window can stay open for days.</summary>
+    /// <summary>A window can stay open for days. What is played in the morning counts for the new missions.</summary>
     private void OnScreenPushed(ScreenPushedEvent pushed)
     {
-        if (pushed.Screen == ScreenIDs.HOME_SCREEN)
+        if (pushed.Screen == ScreenIDs.HOME_SCREEN || GameStore.IsGameScreen(pushed.Screen))
             CheckAvailabilityAndRefresh();
     }
 }
