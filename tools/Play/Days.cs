@@ -137,7 +137,13 @@ internal sealed class Days(Session session, int seed, System.IO.TextWriter outpu
         return true;
     }
 
-    private bool TryLeave() => !IsAt(ScreenIDs.HOME_SCREEN) && (IsAt(ScreenIDs.REWARD_SCREEN) && _life.TryTap("CollectButton") || _life.TryTap("BackButton") || _life.TryTap("HomeButton") || _life.TryAnswer());
+    private bool TryLeave()
+    {
+        // Home may show what quests have paid over night.
+        if (IsAt(ScreenIDs.REWARD_SCREEN) && _life.TryTap("CollectButton"))
+            return true;
+        return !IsAt(ScreenIDs.HOME_SCREEN) && (_life.TryTap("BackButton") || _life.TryTap("HomeButton") || _life.TryAnswer());
+    }
 
     private void GoHome()
     {
