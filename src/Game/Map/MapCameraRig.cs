@@ -35,6 +35,9 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
     private float _dragged;
     private float _wheelGoal;
 
+    /// <summary>The button that the view was led to; 0 when the player has looked elsewhere since.</summary>
+    private int _lookedAt;
+
     /// <summary>The view moved to a height.</summary>
     public event Action<float>? OnDragging;
 
@@ -80,14 +83,20 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
     public void MoveToButton(int index)
     {
         Halt();
+        _lookedAt = index;
         MoveTo(HeightBefore(index));
     }
 
     public void SmoothMoveToButton(int index, float duration)
     {
         Halt();
-        App.Tweens.Value(CurrentY, HeightBefore(index), duration, MoveTo).Ease(Eases.InOutSine).On(this, nameof(CurrentY));
+        _lookedAt = index;
+        var from = CurrentY;
+        App.Tweens.Value(0, 1, duration, share => MoveTo(float.Lerp(from, HeightBefore(index), share))).Ease(Eases.InOutSine).On(this, nameof(CurrentY));
     }
+
+    /// <summary>The window has another shape. A button that was in sight stays there.</summary>
+    public void LookAgain() => MoveTo(_lookedAt == 0 || App.Tweens.IsMoving(this) ? CurrentY : HeightBefore(_lookedAt));
 
     /// <summary>Stands still at once.</summary>
     public void Halt()
@@ -108,6 +117,7 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
             return false;
         var from = App.Tweens.IsMoving(this) ? _wheelGoal : CurrentY;
         Halt();
+        _lookedAt = 0;
         _wheelGoal = Clamp(from + amount.Y * WheelStep / PathTemplate.Unit);
         App.Tweens.Value(CurrentY, _wheelGoal, 0.2f, MoveTo).InRealTime().On(this, nameof(CurrentY));
         return true;
@@ -132,6 +142,7 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
         {
             // The way stays under the finger. What is left of its speed counts when it has gone.
             _ScrollVelocity = -dragged / frames;
+            _lookedAt = 0;
             MoveTo(CurrentY - dragged / PixelsPerMapUnit);
         }
         else if (MathF.Abs(_ScrollVelocity) > LeastVelocity)

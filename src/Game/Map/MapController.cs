@@ -110,7 +110,7 @@ public sealed partial class MapController : Manager<MapController>
     private void OnScreenChanged()
     {
         if (_Showing)
-            OnMapScrolled(_CameraRig.CurrentY);
+            _CameraRig.LookAgain();
     }
 
     private void OnMapScrolled(float worldY)

@@ -148,6 +148,27 @@ public sealed class MapSequenceTests : LevelTest
         Assert.Equal(3, Store.GetCurrentLevelIndex());
     }
 
+    /// <summary>After a chapter's end the way to the next button is long.</summary>
+    [Fact]
+    public void The_next_level_stays_in_sight_when_the_window_becomes_flat()
+    {
+        Store.SetCampaignLevel(60);
+        Host.Resize(540, 960);
+        GoHome();
+        Host.Advance(1);
+        Host.Resize(1600, 500);
+        Host.Advance(0.1);
+        Assert.True(Host.Find("Level61")!.WorldRect.Max.Y < Host.Find("Category")!.WorldRect.Min.Y);
+
+        // Who looks elsewhere is left alone.
+        Host.Drag(new(0, -200), new(0, 300));
+        Host.Advance(2);
+        var place = Map.MapCurrentPositionY;
+        Host.Resize(540, 960);
+        Host.Advance(0.1);
+        Assert.Equal(place, Map.MapCurrentPositionY);
+    }
+
     private void GoHome()
     {
         Send(new GameCancelEvent());
