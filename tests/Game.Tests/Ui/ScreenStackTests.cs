@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class ScreenStackTests : ScreenTest
@@ -286,6 +288,30 @@ public sealed class ScreenStackTests : ScreenTest
         calls = "";
         Wait(4);
         Assert.Equal("", calls);
+    }
+
+    [Fact]
+    public void A_second_visit_begins_at_the_top_and_without_the_keyboard()
+    {
+        ScrollView view = null!;
+        Button last = null!;
+        Add("K", screen =>
+        {
+            screen.KeepCached = true;
+            var list = new Node("List", screen.Node).Sized(400, 500);
+            var content = new Node("Content", list) { Pivot = new Vector2(0, 1) }.At(0, 1).Sized(400, 2000);
+            last = new Node("Last", content).At(0.5f, 0).Sized(300, 100).Add<Button>();
+            view = list.Add<ScrollView>(it => it.Content = content);
+        });
+        Push("K");
+        view.Offset = view.Range;
+        view.Velocity = new Vector2(0, -4000);
+        App.Input.Focus.Move(last);
+        Stack.QueuePop();
+        Wait();
+        Push("K");
+        Assert.Equal(Vector2.Zero, view.Offset);
+        Assert.Null(App.Input.Focus.Current);
     }
 
     [Fact]

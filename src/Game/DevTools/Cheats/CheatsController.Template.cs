@@ -17,8 +17,6 @@ public sealed partial class CheatsController
         cheats._ScrollContainer = new Node("Body", panel, active: false);
         cheats._ScrollContainer.Add<Column>(column => (column.Spacing, column.StretchAcross) = (24, true));
         cheats.Fill(cheats._ScrollContainer);
-        // Whoever asked for them wants to see them, wherever the settings were left.
-        rows.GetAbove<ScrollView>()?.Offset = default;
     }
 
     private void Fill(Node body)

@@ -136,12 +136,20 @@ public abstract partial class UIScreen : MonoObserver
 
     protected virtual void UnregisterObserver() => Dispatcher.ClearObserverBindings(this);
 
-    /// <summary>The screen has left: what it waited for doesn't reach into its next visit.</summary>
+    /// <summary>The screen has left. The next visit begins like the first: at the top, and with nothing to wait for.</summary>
     internal void EndVisit()
     {
         foreach (var timer in _timers)
             timer.Stop();
         _timers.Clear();
+        _focused = null;
+        foreach (var view in Node.GetAllBelow<ScrollView>())
+        {
+            if (!view.Vertical)
+                continue;
+            view.Halt();
+            view.Offset = view.Offset with { Y = 0 };
+        }
     }
 
     private Timer Keep(Timer timer)
