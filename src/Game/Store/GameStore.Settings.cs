@@ -44,22 +44,32 @@ public sealed partial class GameStore
     {
         ConfigData.SoundEffectsOn = !ConfigData.SoundEffectsOn;
         KeepSetting(AnalyticsManager.SETTINGS.SOUND, ConfigData.SoundEffectsOn);
+        // The wood can't be heard without them, so it comes back with them.
+        if (ConfigData.SoundEffectsOn)
+            BeginAmbience();
     }
 
     private void OnSwitchAmbientSFX(SwitchAmbientSFXSettingEvent _)
     {
         ConfigData.AmbientSoundEffectsOn = !ConfigData.AmbientSoundEffectsOn;
         KeepSetting(AnalyticsManager.SETTINGS.AMBIENT_SOUND, ConfigData.AmbientSoundEffectsOn);
-        if (!AudioManager.Instantiated)
-            return;
         if (ConfigData.AmbientSoundEffectsOn)
         {
-            AudioManager.PlayAllSoundscapes();
-            AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
-            return;
+            BeginAmbience();
         }
-        AudioManager.StopAllSoundscapes();
-        AudioManager.StopAllAmbiences();
+        else if (AudioManager.Instantiated)
+        {
+            AudioManager.StopAllSoundscapes();
+            AudioManager.StopAllAmbiences();
+        }
+    }
+
+    private static void BeginAmbience()
+    {
+        if (!AudioManager.Instantiated)
+            return;
+        AudioManager.PlayAllSoundscapes();
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
     }
 
     private void OnSwitchNotification(SwitchNotificationSettingEvent _)

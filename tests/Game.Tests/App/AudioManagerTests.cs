@@ -19,6 +19,7 @@ public sealed class AudioManagerTests : IAsyncLifetime
         Write("music/Music_Game", "loop\npure | a5 | c6 |");
         Write("music/Music_Home.alternative", "loop\npure | a6 |");
         Write("ambient/Ambient_Night", "loop\npure | a6 |");
+        Write("ambient/Ambient_Soundscape", "loop\npure | a3 |");
         Write("sfx/Letter_Correct", "beats 0.2\npure | c4 |");
         Write("sfx/Coins", "beats 0.1\npure | a4 |");
         Write("sfx/Coins.2", "beats 0.1\npure | a5 |");
@@ -100,6 +101,16 @@ public sealed class AudioManagerTests : IAsyncLifetime
         AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
         Pass(0.1);
         Assert.Empty(Heard());
+    }
+
+    [Fact]
+    public void The_wood_comes_back_with_the_sounds()
+    {
+        Vor.ConfigData.SoundEffectsOn = false;
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
+        Assert.Empty(AudioManager.Instance.ListPlaying());
+        Dispatcher.Dispatch(new SwitchSFXSettingEvent());
+        Assert.Equal([nameof(AmbientKeysEnum.Ambient_Soundscape)], AudioManager.Instance.ListPlaying());
     }
 
     [Fact]
