@@ -45,8 +45,8 @@ public sealed partial class UIHomeMapScreen
         var top = new Node("Top", shades) { AnchorMin = new Vector2(0, 1), AnchorMax = Vector2.One, Pivot = new Vector2(0.5f, 1) };
         top.SizeDelta = new Vector2(0, 330);
         top.Add(new Shape(new ShapeStyle("#2B6A5E8C", "#2B6A5E00"), 0));
-        // Levels and the path have gone where the lowest buttons stand.
-        Below("Ground", 0, 150).Add(new Shape(new ShapeStyle("#0E3B36"), 0));
+        // Levels and the path have gone where the lowest buttons stand, and beneath a banner that lifts them.
+        Below("Ground", -200, 350).Add(new Shape(new ShapeStyle("#0E3B36"), 0));
         Below("Dusk", 150, 320).Add(new Shape(new ShapeStyle("#0E3B3600", "#0E3B36"), 0));
 
         Node Below(string name, float y, float height) => new(name, shades)
