@@ -3,7 +3,13 @@ namespace Tallowmere;
 /// <summary>The player's account. The game is played without one.</summary>
 public sealed class AuthManager : Singleton<AuthManager>
 {
+    /// <summary>Who waits for the player to sign in.</summary>
+    private readonly List<Action<bool>> _loginCallbacks = [];
+
     private AuthData? _data;
+
+    /// <summary>Who was signed in before; empty for nobody.</summary>
+    private string _lastUser = "";
 
     /// <summary>Ways to sign in.</summary>
     public enum PLATFORMS
@@ -64,31 +70,41 @@ public sealed class AuthManager : Singleton<AuthManager>
         Data.Save(false);
     }
 
-    /// <summary>Calls back with false when the player is not signed in afterwards.</summary>
+    /// <summary>Calls back with false when the player is not signed in afterwards. Whoever asks meanwhile gets the same answer.</summary>
     public void Login(PLATFORMS platform, ORIGIN origin, Action<bool> callback)
     {
         AnalyticsManager.LogLoginClick(platform.ToString(), origin.ToString());
+        if (_loginCallbacks.Count == 0)
+            _lastUser = GetUserID();
+        _loginCallbacks.Add(callback);
         if (Service == null)
-        {
-            callback(false);
-            return;
-        }
-        var before = GetUserID();
-        Service.SignIn(() =>
-        {
-            var isNew = IsUserLogged() && GetUserID() != before;
-            if (isNew)
-                AnalyticsManager.LogLogin(platform.ToString(), isFirstLogin: true);
-            callback(IsUserLogged());
-            if (isNew)
-                OnStatusChanged?.Invoke();
-        });
+            AnswerLogins();
+        else
+            Service.SignIn(() => OnSignedIn(platform));
     }
 
     public void Logout()
     {
         AnalyticsManager.LogLogout();
         Service?.SignOut();
+    }
+
+    private void OnSignedIn(PLATFORMS platform)
+    {
+        var isNew = IsUserLogged() && GetUserID() != _lastUser;
+        _lastUser = GetUserID();
+        if (isNew)
+            AnalyticsManager.LogLogin(platform.ToString(), isFirstLogin: true);
+        AnswerLogins();
+        if (isNew)
+            OnStatusChanged?.Invoke();
+    }
+
+    private void AnswerLogins()
+    {
+        List<Action<bool>> waiting = [.. _loginCallbacks];
+        _loginCallbacks.Clear();
+        waiting.ForEach(callback => callback(IsUserLogged()));
     }
 
     private static RC_Login_Platforms? SettingsOf(PLATFORMS platform) => Vor.login.platforms.Find(it => it.provider == platform.ToString());

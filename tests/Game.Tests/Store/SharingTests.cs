@@ -113,6 +113,21 @@ public sealed class SharingTests : LevelTest
     }
 
     [Fact]
+    public void Who_presses_twice_signs_in_once()
+    {
+        var accounts = new Accounts { Player = "Ada", Late = [] };
+        AuthManager.Instance.Service = accounts;
+        var changes = 0;
+        AuthManager.Instance.OnStatusChanged += () => changes++;
+        var heard = new List<bool>();
+        for (var i = 0; i < 2; i++)
+            AuthManager.Instance.Login(AuthManager.PLATFORMS.FACEBOOK, AuthManager.ORIGIN.SETTINGS, heard.Add);
+        accounts.Late.ForEach(static answer => answer());
+        Assert.Equal(1, changes);
+        Assert.Equal([true, true], heard);
+    }
+
+    [Fact]
     public void Some_levels_ask_once_whether_to_sign_in_as_long_as_that_is_rewarded()
     {
         (Vor.login.platforms[0].is_available, Vor.login.popup.is_available) = (true, true);
@@ -193,12 +208,23 @@ public sealed class SharingTests : LevelTest
         /// <summary>Who signs in when asked; empty for nobody.</summary>
         public string Player { get; set; } = "";
 
+        /// <summary>Collects the answers instead of giving them at once.</summary>
+        public List<Action>? Late { get; init; }
+
         public string CurrentUser { get; private set; } = "";
 
         public void SignIn(Action callback)
         {
-            CurrentUser = Player;
-            callback();
+            if (Late != null)
+                Late.Add(Answer);
+            else
+                Answer();
+
+            void Answer()
+            {
+                CurrentUser = Player;
+                callback();
+            }
         }
 
         public void SignOut() => CurrentUser = "";
