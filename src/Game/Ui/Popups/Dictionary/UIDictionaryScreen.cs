@@ -103,13 +103,14 @@ public sealed partial class UIDictionaryScreen : UIPopup
 
     private IEnumerator<Wait> UpdateCurrentDefinition(string word)
     {
+        var definitions = DefinitionsManager.Instance;
+        // The very first word opens the dictionary, which takes a moment: it can use the one in which the last text goes.
+        var definition = definitions.GetWordDefinition(word);
         var text = _DictionaryDefinitionText.Node;
         text.FadeTo(0, _DefinitionFadeSpeed);
         yield return Wait.Seconds(_DefinitionFadeSpeed);
-        var definitions = DefinitionsManager.Instance;
-        var definition = definitions.GetWordDefinition(word);
+        definition ??= definitions.GetWordDefinition(word);
         Show(definition);
-        // The very first word may be asked for while the dictionary is still being opened.
         if (definition == null)
         {
             definitions.GetDefinition(word, found =>
