@@ -95,7 +95,7 @@ public sealed partial class GameStore
         AutoCollect = true,
         TitleKey = LocalizationKeyEnum.DAILY_REWARD,
         OldScreen = ScreenIDs.HOME_SCREEN,
-        OnScreenPop = seen => PayOwed(OwedFor.Notice, seen.Rewards),
+        OnScreenPop = _ => PayOwed(OwedFor.Notice),
     }.Open();
 
     private void PlayNextLevel()

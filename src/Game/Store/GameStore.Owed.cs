@@ -16,9 +16,13 @@ public sealed partial class GameStore
 
     public List<OwedReward> GetOwed(OwedFor source) => Vor.UserData.Owed.FindAll(owed => owed.source == source);
 
-    /// <summary>Pays everything that is owed for something, and strikes it off with the same save.</summary>
-    public void PayOwed(OwedFor source) =>
-        PayOwed(source, GetOwed(source).ConvertAll(static owed => new RewardElement { Type = owed.type, Amount = owed.amount }));
+    /// <summary>Pays everything that is owed for something, and strikes it off with the same save. Who has been paid already gets nothing more.</summary>
+    public void PayOwed(OwedFor source)
+    {
+        var rewards = GetOwed(source).ConvertAll(static owed => (new RewardElement { Type = owed.type }.GetWalletType(), owed.amount));
+        if (Vor.UserData.Owed.RemoveAll(owed => owed.source == source) > 0)
+            AddToWallet([.. rewards]);
+    }
 
     /// <summary>Pays one thing of all that is owed.</summary>
     public void PayOwed(OwedReward owed)
@@ -27,12 +31,12 @@ public sealed partial class GameStore
             AddToWallet([(new RewardElement { Type = owed.type }.GetWalletType(), owed.amount)]);
     }
 
-    /// <summary>Strikes off what is owed for something, and pays what has become of it: a gift can grow while it is opened.</summary>
-    public void PayOwed(OwedFor source, List<RewardElement> rewards)
+    /// <summary>A gift has grown before it was opened: the player is owed what it has become.</summary>
+    public void RaiseOwed(OwedFor source, List<RewardElement> rewards)
     {
-        // Who has been paid already gets nothing more.
-        if (Vor.UserData.Owed.RemoveAll(owed => owed.source == source) > 0)
-            AddToWallet([.. rewards.ConvertAll(reward => (reward.GetWalletType(), reward.Amount))]);
+        Vor.UserData.Owed.RemoveAll(owed => owed.source == source);
+        Vor.UserData.Owed.AddRange(rewards.ConvertAll(reward => new OwedReward { source = source, type = reward.Type, amount = reward.Amount }));
+        Vor.Save();
     }
 
     /// <summary>Pays what a chapter's end brought: the points of its last level, and coins.</summary>

@@ -114,6 +114,21 @@ public sealed class WeekTests : LevelTest
         Vor.Save();
     }
 
+    [Fact]
+    public void What_a_video_makes_of_a_gift_is_paid_whatever_happens_then()
+    {
+        Store.SetCampaignLevel(12);
+        Videos.Bring();
+        (Vor.reward_rewarded_ads.is_available, Vor.reward_rewarded_ads.interval, Vor.reward_rewarded_ads.availability_conditions) = (true, 0, new());
+        _ = new Projector();
+        var (coins, gift) = (Coins, Store.GetDailyRewardLevel(0)!.GetRewards()[0].ammount);
+        OpenGift(seconds: 2);
+        Tap("BonusButton");
+        Host.Advance(0.5);
+        Kill();
+        Assert.Equal(coins + 2 * gift, Coins);
+    }
+
     private void OpenGift(double seconds)
     {
         OpenMenu(CompoundTab.DailyReward);
@@ -139,4 +154,9 @@ public sealed class WeekTests : LevelTest
     }
 
     private void Tap(string name) => Assert.True(Host.Tap(Host.Find(name)!));
+
+    private sealed class Projector : PlainStore<Projector>
+    {
+        public Projector() => RegisterEvent<RequestRewardedEvent>(static request => request.OnShowed!());
+    }
 }

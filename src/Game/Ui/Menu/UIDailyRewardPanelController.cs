@@ -107,13 +107,14 @@ public sealed partial class UIDailyRewardPanelController : Component, IUICompoun
             TitleKey = LocalizationKeyEnum.DAILY_REWARD,
             TryShowBonusCollectButton = true,
             OldScreen = ScreenIDs.COMPOUND_SCREEN,
-            OnScreenPop = OnReturnFromRewardScreen,
+            OnGrown = static rewards => Store.RaiseOwed(OwedFor.Gift, rewards),
+            OnScreenPop = _ => OnReturnFromRewardScreen(),
         }.Open();
     }
 
-    private void OnReturnFromRewardScreen(ScreenPopData data)
+    private void OnReturnFromRewardScreen()
     {
-        Store.PayOwed(OwedFor.Gift, data.Rewards);
+        Store.PayOwed(OwedFor.Gift);
         _purse?.Fill(_StepsContainers[Math.Min(Vor.UserData.CurrentDailyRewardIndex, _StepsContainers.Count - 1)].Node, () => After(SolvedDelay, () =>
         {
             if (Store.IsDailyRewardSolved())

@@ -28,6 +28,9 @@ public sealed class RewardData
     /// <summary>Where the gift comes from. It decides what a video brings.</summary>
     public UIScreen.ID? OldScreen { get; init; }
 
+    /// <summary>Hears at once what a video has made of the gift, which isn't opened yet.</summary>
+    public Action<List<RewardElement>>? OnGrown { get; init; }
+
     public Action<ScreenPopData>? OnScreenPop { get; init; }
 
     /// <summary>Shows the gift. While another one is being opened there is nothing to see of it, and it is over at once.</summary>

@@ -132,6 +132,7 @@ public sealed partial class UIRewardScreen : UIScreen
             AnalyticsManager.LogRewardedFixedBonusClicked();
             _RewardData.Rewards.Find(static reward => reward.Type == RewardType.Coins)?.Amount += FixedCoinsPrize;
         }
+        _RewardData.OnGrown?.Invoke(_RewardData.Rewards);
         Collect();
     }
 
