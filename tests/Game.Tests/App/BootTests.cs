@@ -158,6 +158,7 @@ public sealed class BootTests : IDisposable
         Launch();
         Assert.True(_host.AdvanceUntil(() => IsThere, 4));
         Assert.True(Vor.LastSaveSucceeded);
+        Assert.True(_host.AdvanceUntil(static () => GameStore.Instance.IsGameRunning, 6));
         var obstacle = Directory.CreateDirectory(_folder.PathOf("dodere.dat.tmp"));
         for (var coins = 1; coins <= 2; coins++)
         {

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 using Fernhollow.Game.Tests.Store;
 
@@ -13,6 +14,19 @@ public sealed class GameScreenTests : LevelTest
     ];
 
     protected override bool ShowsBoard => true;
+
+    [Fact]
+    public void A_warning_that_comes_while_a_level_opens_stands_in_front_of_it()
+    {
+        Assert.True(Vor.LastSaveSucceeded);
+        Directory.CreateDirectory(RecordFile + ".tmp");
+        Host.Tap(Host.Find("PlayButton")!);
+        Vor.Save();
+        Assert.False(Vor.LastSaveSucceeded);
+        Host.Advance(8);
+        Assert.True(UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN));
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.MESSAGE_SCREEN));
+    }
 
     [Fact]
     public void Whatever_opens_and_closes_over_the_board_the_level_goes_on()

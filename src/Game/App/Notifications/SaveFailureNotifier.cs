@@ -19,10 +19,11 @@ public sealed class SaveFailureNotifier : Component
         _HasTold = true;
     });
 
-    /// <summary>Not before the first screen is there: it would lie over the message.</summary>
+    /// <summary>Not while a screen is on its way, at the start or into a level: it would lie over the message.</summary>
     private IEnumerator<Wait> Tell()
     {
-        yield return Wait.Until(() => App.Own<BootTimeline>().IsComplete);
+        yield return Wait.Until(() => App.Own<BootTimeline>().IsComplete && UIManager.Instance.GetTopScreen() != null
+            && GameStore.Instance.GetActiveGameState() is not (GameState.GeneratingBoard or GameState.Initializing or GameState.BoardActive));
         GameStore.Instance.ShowGenericMessagePopup(
             LocalizationKeyEnum.SAVE_FAILED_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.SAVE_FAILED_TEXT, onPop: null);
     }
