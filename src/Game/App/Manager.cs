@@ -10,12 +10,16 @@ public abstract class Manager<T> : ManagerObserver<T> where T : Manager<T>, new(
     protected GameStore? _Store { get; private set; }
 
     /// <summary>Whether the manager of this type was brought up in this game.</summary>
-    public static bool IsInitialized => Fernhollow.Engine.App.Current.Own<State>().IsInitialized;
+    public static bool IsInitialized
+    {
+        get => Fernhollow.Engine.App.Current.Own<State>().IsInitialized;
+        protected set => Fernhollow.Engine.App.Current.Own<State>().IsInitialized = value;
+    }
 
     /// <summary>Called once by whoever brings the manager up.</summary>
     public override void Initialize()
     {
-        App.Own<State>().IsInitialized = true;
+        IsInitialized = true;
         if (GameStore.HasInstance)
             _Store = GameStore.Instance;
         base.Initialize();

@@ -96,6 +96,13 @@ public sealed class AvatarStoreTests : PlayerTest
         Assert.Equal(AvatarStore.GetAllAvatars().Count > 1, AvatarStore.DoesLevelHaveXPWords(10));
     }
 
+    [Theory]
+    [InlineData("BrainWinter", "Winter")]
+    [InlineData("Brain", null)]
+    [InlineData("brainWinter", null)]
+    [InlineData(null, null)]
+    public void A_drawing_tells_its_look_by_its_name(string? key, string? expected) => Assert.Equal(expected, AvatarInfo.ExtractVariantFromKey(key));
+
     private static void Play(int level)
     {
         var store = GameStore.Instance;

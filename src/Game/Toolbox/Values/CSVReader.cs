@@ -22,6 +22,10 @@ public static partial class CSVReader
         return rows;
     }
 
+    /// <summary>The cells of a line as they are, without the quotes around them.</summary>
+    public static List<string> SplitLine(string line) =>
+        [.. Array.ConvertAll(Commas().Split(line), cell => cell is ['"', .. var text, '"'] ? text.Replace("\"\"", "\"") : cell)];
+
     private static object ValueOf(string text)
     {
         if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole))
