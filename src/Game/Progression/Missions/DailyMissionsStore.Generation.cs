@@ -60,8 +60,6 @@ public sealed partial class DailyMissionsStore
         var candidates = (Data.IsFirstSet ? Database.FirstSessionMissions : Database.Missions).FindAll(CanUse);
         if (candidates.Count == 0)
             return;
-        if (candidates.Count == 0)
-            return;
         var priority = Data.IsFirstSet ? candidates : CollectEligiblePriorityMissions(candidates);
         var others = candidates.FindAll(mission => !priority.Contains(mission));
         var picked = new DailyMissionPicker(CanUse).Pick(
