@@ -28,6 +28,8 @@ internal static class Moments
     public static IEnumerator<Wait> Reach(App app, string moment)
     {
         yield return Wait.For(FirstScreen.GoHome(app));
+        // An earlier run on a busy machine may have lowered it.
+        QualityManager.Instance.SetQualityLevel(QualityManager.Instance.DefaultLevel);
         yield return Wait.Seconds(1);
         yield return Wait.For(All[moment](app));
     }
