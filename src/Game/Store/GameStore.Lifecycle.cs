@@ -11,8 +11,8 @@ public sealed partial class GameStore
     private bool _HasFocus = true;
     private bool _IsQuitting;
 
-    /// <summary>The machine is known to reach the internet.</summary>
-    public bool HasInternet() => InternetChecker.Instance.HasInternet;
+    /// <summary>Nothing is known that speaks against it: most machines ask nobody whether they can reach the internet.</summary>
+    public bool HasInternet() => !InternetChecker.Instance.IsOffline;
 
     /// <summary>Whether the player was away long enough for an advertisement on the return. Less than three minutes never are.</summary>
     /// <param name="minutes">From the settings; 0 switches it off.</param>

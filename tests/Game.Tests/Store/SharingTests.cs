@@ -90,6 +90,13 @@ public sealed class SharingTests : LevelTest
         var before = Coins;
         var accounts = new Accounts();
         AuthManager.Instance.Service = accounts;
+        Open(ScreenIDs.LOGIN_SCREEN);
+        // Who has changed their mind needs no advice.
+        Tap("LoginButton");
+        Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.LOGIN_SCREEN));
+        Leave();
+        Host.App.Settings.Set(InternetChecker.AddressSetting, "http://localhost:1");
+        Assert.True(Host.AdvanceUntil(static () => InternetChecker.Instance.IsOffline, 30));
         for (var time = 0; time < 2; time++)
         {
             accounts.Player = "";
