@@ -30,7 +30,9 @@ public static class OurGamesManager
         if (!GameServicesTracker.IsAvailable)
             return;
         var last = Here.Fetched;
-        if (last.Games.Count > 0 && (App.Current.Clock.Now - new DateTime(last.LastFetchTicks)).TotalHours <= HoursBetweenFetches)
+        var hours = (App.Current.Clock.Now.Ticks - last.LastFetchTicks) / TimeSpan.TicksPerHour;
+        // A list from the future comes from a clock that has been put right since.
+        if (last.Games.Count > 0 && hours is >= 0 and <= HoursBetweenFetches)
             return;
         var request = new GetOurGames(language);
         request.SendRequest(() =>

@@ -77,6 +77,12 @@ public sealed class PlayingWithServerTests : LevelTest
         Host.Advance(3);
         Assert.Equal((true, 2), (HasIcon(), CountAsked(Icon)));
         Assert.Equal(2, Directory.GetFiles(Path.Combine(Folder, "OurGames")).Length);
+
+        // The clock was a year ahead, and has been put right.
+        Wall.Advance(TimeSpan.FromDays(-365));
+        Restart();
+        Host.Advance(3);
+        Assert.Equal(4, CountAsked(Games));
         UIManager.Instance.QueuePush(ScreenIDs.MORE_GAMES_SCREEN);
         Host.Advance(1);
         Assert.Contains(Host.App.Scenes.FindAll<Picture>(), static picture => picture.Name == OurGamesManager.GetIcon(OurGamesManager.GetGames()[0]).Result);
