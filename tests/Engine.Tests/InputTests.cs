@@ -239,6 +239,22 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void The_keyboard_turns_whole_pages()
+    {
+        var view = View(400, 400);
+        (view.Horizontal, view.Vertical, view.Content.Width) = (true, false, 1200);
+        var pager = view.Node.Add<Pager>(it => it.View = view);
+        var next = Button("next", 0);
+        next.Node.SetParent(view.Content);
+        next.Node.At(0, 0.5f, 430, 0);
+        _app.Step();
+        _host.PressKey(new KeyPress(Key.Tab));
+        _host.Advance(0.5);
+        Assert.True(next.IsFocused);
+        Assert.Equal((1, 400), (pager.Page, view.Offset.X));
+    }
+
+    [Fact]
     public void A_text_field_is_typed_in_like_any_other()
     {
         var room = new Node("Room").Sized(200, 60);

@@ -36,6 +36,9 @@ public sealed class Pager : Component
         PageChanged?.Invoke(page);
     }
 
+    /// <summary>The page on which a part of the content stands.</summary>
+    public int PageOf(Node part) => (int)(View.Content.ToLocal(part.WorldRect.Center).X * View.Content.Scale.X / PageWidth);
+
     /// <summary>The page that a finger meant when it let go: going on asks for a quarter of the way, going back for none, standing still takes the nearest.</summary>
     public static int PageFor(float position, float speed, int count)
     {

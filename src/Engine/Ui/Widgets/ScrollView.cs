@@ -99,11 +99,16 @@ public class ScrollView : Component, IDraggable, IWheelable
         return null;
     }
 
-    /// <summary>Glides so that a node comes into sight, if it is out of it.</summary>
+    /// <summary>Glides so that a node comes into sight, if it is out of it. Pages are turned whole.</summary>
     public static void Reveal(Node node, float seconds)
     {
         for (; HidingFrom(node) is { } view; node = view.Node)
-            view.ScrollToCenter(node, seconds);
+        {
+            if (view.Get<Pager>() is { } pager)
+                pager.GoTo(pager.PageOf(node));
+            else
+                view.ScrollToCenter(node, seconds);
+        }
     }
 
     /// <summary>Stands still at once.</summary>
