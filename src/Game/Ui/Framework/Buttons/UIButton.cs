@@ -7,7 +7,6 @@ namespace Tallowmere;
 public class UIButton : Component
 {
     private readonly string _firstLanguage = LocalizationManager.Instance.CurrentLanguageCode;
-    private Action? _languageCallback;
 
     /// <summary>The widget that is clicked: the one on this node unless the template names another.</summary>
     public Button Button
@@ -74,8 +73,7 @@ public class UIButton : Component
     {
         if (!ShouldAddLanguageCallback())
             return;
-        _languageCallback = OnLanguageChanged;
-        LocalizationManager.Instance.RegisterCallback(_languageCallback);
+        LocalizationManager.Instance.RegisterCallback(OnLanguageChanged);
         // A button can sleep through a change before it is ever seen.
         if (LocalizationManager.Instance.CurrentLanguageCode != _firstLanguage)
             OnLanguageChanged();
@@ -84,6 +82,6 @@ public class UIButton : Component
     protected override void OnDestroy()
     {
         if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.UnregisterCallback(_languageCallback);
+            LocalizationManager.Instance.UnregisterCallback(OnLanguageChanged);
     }
 }

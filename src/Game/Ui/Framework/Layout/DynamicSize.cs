@@ -11,7 +11,6 @@ public sealed class DynamicSize : Component
     private const float Delay = 0.1f;
     private const float SmoothSeconds = 0.5f;
 
-    private Action? _languageCallback;
     private bool _IgnoreHiddenObjects;
     private bool _SmoothAdjust;
 
@@ -77,11 +76,7 @@ public sealed class DynamicSize : Component
             AdjustRect();
     });
 
-    protected override void OnCreate()
-    {
-        _languageCallback = AdjustRect;
-        LocalizationManager.Instance.RegisterCallback(_languageCallback);
-    }
+    protected override void OnCreate() => LocalizationManager.Instance.RegisterCallback(AdjustRect);
 
     protected override void OnEnable()
     {
@@ -92,7 +87,7 @@ public sealed class DynamicSize : Component
     protected override void OnDestroy()
     {
         if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.UnregisterCallback(_languageCallback);
+            LocalizationManager.Instance.UnregisterCallback(AdjustRect);
     }
 
     private float Sum(Axis axis)

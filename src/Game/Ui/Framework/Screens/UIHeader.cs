@@ -6,10 +6,9 @@ namespace Tallowmere;
 /// </summary>
 public sealed class UIHeader : Component
 {
+    private readonly string _firstLanguage = LocalizationManager.Instance.CurrentLanguageCode;
     private Action? _writeTitle;
     private Action? _writeSubtitle;
-    private readonly string _firstLanguage = LocalizationManager.Instance.CurrentLanguageCode;
-    private Action? _languageCallback;
 
     public Label? _Title { get; set; }
     public Label? _Subtitle { get; set; }
@@ -60,21 +59,22 @@ public sealed class UIHeader : Component
 
     protected override void OnCreate()
     {
-        _languageCallback = () =>
-        {
-            _writeTitle?.Invoke();
-            _writeSubtitle?.Invoke();
-        };
-        LocalizationManager.Instance.RegisterCallback(_languageCallback);
+        LocalizationManager.Instance.RegisterCallback(OnLanguageChanged);
         // A header can sleep through a change before it is ever seen.
         if (LocalizationManager.Instance.CurrentLanguageCode != _firstLanguage)
-            _languageCallback();
+            OnLanguageChanged();
     }
 
     protected override void OnDestroy()
     {
         if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.UnregisterCallback(_languageCallback);
+            LocalizationManager.Instance.UnregisterCallback(OnLanguageChanged);
+    }
+
+    private void OnLanguageChanged()
+    {
+        _writeTitle?.Invoke();
+        _writeSubtitle?.Invoke();
     }
 
     private static void Write(Label? label, ref Action? kept, Action? write)
