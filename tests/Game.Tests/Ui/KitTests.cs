@@ -24,6 +24,20 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
+    public void Whatever_can_be_pressed_shows_that_it_has_the_keyboard()
+    {
+        var parent = new Node("Buttons");
+        foreach (var button in (UIButton[])
+            [Kit.TextButton(parent, "Words", "Play"), Kit.CoinButton(parent, "Coins"), Kit.Radio(parent, "Choice"), Kit.ToggleRow(parent, "Switch", "Music", ButtonColor.Green)])
+        {
+            App.Input.Focus.Move(button.Button);
+            Assert.True(button.Node.FindDeep("FocusRim") is { ActiveInTree: true }, button.Node.Name);
+            App.Input.Focus.Move(null);
+            Assert.False(button.Node.FindDeep("FocusRim")!.Active);
+        }
+    }
+
+    [Fact]
     public void Pages_keep_their_place_when_the_view_changes_and_light_their_dot()
     {
         var pages = Kit.Pages(new Node("Book"), "Pages");

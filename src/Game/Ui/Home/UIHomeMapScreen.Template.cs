@@ -60,7 +60,7 @@ public sealed partial class UIHomeMapScreen
         var profile = new Node("ProfileButton", root).At(0, 1, Edge, -Edge).Sized(140, 140);
         profile.Add(new Shape(new ShapeStyle("#CFF0FF", "#8FCBEF") { Border = Color.White, BorderWidth = 10, Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 10, 26) }));
         var avatar = new Node("Avatar", profile).Stretch(20, 20, 20, 20).Add(new Picture("art/brain"));
-        Kit.AddButton(profile);
+        Kit.AddButton(profile).WithRim();
         var badge = Kit.Badge(profile, "Badge", "!");
         screen._ProfileButton = profile.Add<IconButton>(it => (it.Icon._IconMain, it._BadgeContainer) = (avatar, badge.Node.Parent));
 

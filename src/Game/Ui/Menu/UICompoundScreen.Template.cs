@@ -6,6 +6,7 @@ public sealed partial class UICompoundScreen
 {
     private const int BackdropOrder = 10;
     private const float PageWidth = 1000;
+    private const float TabRadius = 52;
 
     private static readonly ParticleStyle Sparks = new()
     {
@@ -71,7 +72,7 @@ public sealed partial class UICompoundScreen
     private static SimpleTabButton BuildTab(Node parent, string name, LocalizationKeyEnum title, GenericIcons icon, ButtonColor color)
     {
         var node = new Node(name, parent).Sized(313, 160);
-        Kit.AddButton(node);
+        Kit.AddButton(node).WithRim(TabRadius);
         node.Add<HitArea>();
         var off = Look("Off", ButtonColor.White, 8);
         var on = Look("On", color, -6);
@@ -80,7 +81,7 @@ public sealed partial class UICompoundScreen
         Node Look(string look, ButtonColor ground, float inset)
         {
             var side = new Node(look, node).Stretch(inset, inset, inset, inset);
-            side.Add(new Shape(Palette.Button(ground), 52));
+            side.Add(new Shape(Palette.Button(ground), TabRadius));
             Kit.Icon(side, "Icon", icon, 72, Palette.OnButton(ground)).Node.At(0.5f, 1, 0, -16);
             var label = Kit.Words(side, "Label", "", 36, ground);
             label.Node.At(0.5f, 0, 0, 10).Sized(280, 48).Add<LocalizationAutoUpdater>(it => it.Key = title);

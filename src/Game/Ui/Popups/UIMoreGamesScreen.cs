@@ -42,7 +42,7 @@ public sealed class UIMoreGamesScreen : UIPopup
         picture.Run(ShowIcon(game, picture));
         var name = Kit.Text(node, "Name", game.Name, 34, FontWeight.Bold);
         name.Node.At(0.5f, 0).Sized(GameSize.X, 80);
-        Kit.AddButton(node).AddOnClickListener(() => OnGameClick(game));
+        Kit.AddButton(node).WithRim(IconRadius).AddOnClickListener(() => OnGameClick(game));
     }
 
     /// <summary>It may have to be fetched first. Until then, and where that fails, a sign stands in its place.</summary>

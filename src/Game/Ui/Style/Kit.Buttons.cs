@@ -79,7 +79,7 @@ public static partial class Kit
     {
         var node = new Node(name, parent).Sized(300, 84);
         var (fill, label) = ChoiceParts(node);
-        AddButton(node);
+        AddButton(node).WithRim();
         return node.Add<RadioButton>(it =>
         {
             it._LabelText = label;

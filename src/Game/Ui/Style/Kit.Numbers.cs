@@ -46,7 +46,7 @@ public static partial class Kit
     {
         var label = CoinPill(parent, name, "");
         var node = label.Node.Parent!;
-        AddButton(node);
+        AddButton(node).WithRim();
         return node.Add<IconButton>(it => it._LiteralLabel = label);
     }
 

@@ -38,7 +38,7 @@ public abstract class PlaceTile : Component
         label.Shadow = new Shadow(Palette.Night.WithAlpha(0.8f), 2, 6);
         label.Node.At(0.5f, 0, 0, 14).Sized(size.X - 28, 84);
         var badge = Kit.Tile(node, "Badge", GenericIcons.Submit, ButtonColor.Green, 60).At(1, 1, -14, -14, new Vector2(0.5f));
-        var button = Kit.AddButton(node);
+        var button = Kit.AddButton(node).WithRim(Radius);
         return node.Add<T>(tile =>
         {
             (tile._Image, tile._Name, tile._Frame, tile._Badge) = (image, label, frame, badge);

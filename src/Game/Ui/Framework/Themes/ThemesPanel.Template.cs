@@ -4,6 +4,8 @@ namespace Tallowmere;
 
 public sealed partial class ThemesPanel
 {
+    private const float CardRadius = 52;
+
     private static readonly Vector2 CardSize = new(260, 372);
 
     /// <param name="showsTitle">Off where the title of what holds the panel says it already.</param>
@@ -34,12 +36,12 @@ public sealed partial class ThemesPanel
     private static RadioButton BuildCard(Node parent, Theme theme)
     {
         var card = new Node(theme.ToString(), parent).Sized(CardSize.X, CardSize.Y);
-        Kit.AddButton(card);
+        Kit.AddButton(card).WithRim(CardRadius);
         var frame = new Node("Frame", card).Stretch(-10, -10, -10, -10);
-        frame.Add(new Shape(new ShapeStyle("#8FE39A", "#3FAE63"), 62));
+        frame.Add(new Shape(new ShapeStyle("#8FE39A", "#3FAE63"), CardRadius + 10));
         BuildWoods(card, theme);
         // The name stands on ferns, in the light theme on pale ones.
-        new Node("Dusk", card).At(0.5f, 0).Sized(CardSize.X, 150).Add(new Shape(new ShapeStyle(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.55f)), 52));
+        new Node("Dusk", card).At(0.5f, 0).Sized(CardSize.X, 150).Add(new Shape(new ShapeStyle(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.55f)), CardRadius));
         BuildPage(card, theme);
         var label = Kit.Caption(card, "Label", "", 38, Color.White);
         label.Shadow = new Shadow(Palette.Night.WithAlpha(0.6f), 3, 8);
@@ -62,8 +64,8 @@ public sealed partial class ThemesPanel
 
     private static void BuildWoods(Node card, Theme theme)
     {
-        var woods = new Node("Woods", card) { ClipRadius = 52, IsStill = true, Lighting = Woodland.Light.Of(theme) }.Stretch();
-        woods.Add(new Shape(new ShapeStyle("#FFE7B0", "#8FD0B4"), 52));
+        var woods = new Node("Woods", card) { ClipRadius = CardRadius, IsStill = true, Lighting = Woodland.Light.Of(theme) }.Stretch();
+        woods.Add(new Shape(new ShapeStyle("#FFE7B0", "#8FD0B4"), CardRadius));
         Woodland.Thing(woods, "tree-oak-summer", -78, 0.34f, 0.55f);
         Woodland.Thing(woods, "tree-pine-summer", 84, 0.33f, 0.62f);
         Woodland.Thing(woods, "hill-1", -10, -0.16f, 0.5f);

@@ -46,7 +46,7 @@ public sealed partial class UIRateUsScreen
             var heart = new Node("Full", place).Stretch();
             heart.Add(new Picture(HeartPicture));
             _Hearts.Add(heart);
-            Kit.AddButton(place).AddOnClickListener(() => OnHeartClicked(stars), mayFollow: true);
+            Kit.AddButton(place).WithRim().AddOnClickListener(() => OnHeartClicked(stars), mayFollow: true);
         }
         _SendRateButton = Kit.TextButton(page, "SendRateButton", LocalizationKeyEnum.GIVE_STARS);
     }
