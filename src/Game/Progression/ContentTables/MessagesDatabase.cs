@@ -51,11 +51,11 @@ public sealed class MessagesDatabase : Importer<Message>
 
     private static string Describe(MessageProvider.Type type) => type switch
     {
-        MessageProvider.Type.OnBoarding => "Explains how something in the game is done.",
-        MessageProvider.Type.DailyChallenge => "Tells of today's challenge.",
-        MessageProvider.Type.Event => "Tells of an event that is going on.",
-        MessageProvider.Type.Motivation => "Cheers the player on.",
-        MessageProvider.Type.Category => "Said when all words of a category are done.",
-        _ => "Said in a level or at its end.",
+        MessageProvider.Type.OnBoarding => "Message informing the user of a gameplay mechanic",
+        MessageProvider.Type.DailyChallenge => "Message informing the user about the daily challenge",
+        MessageProvider.Type.Event => "Message informing the user about an ongoing gameplay event",
+        MessageProvider.Type.Motivation => "Motivational message to push players to keep playing",
+        MessageProvider.Type.Category => "Message informing the user about finishing a gameplay category",
+        _ => "Message shown to the player during or after a game",
     };
 }

@@ -17,7 +17,7 @@ public sealed class MissionsDatabase : Importer<Mission>
             CountOf(cells[5]),
             CountOf(cells[6]),
             Utilities.TryGetEnumValueByName(cells[3], LocalizationKeyEnum.None)),
-        "Tells the player what to do, in little room.",
+        "String used as a gameplay objective to the player. Should be used in a small text box.",
         cells[4]);
 
     private static int CountOf(string cell) => int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count : 0;
