@@ -12,7 +12,7 @@ internal sealed class FrameLoop
     private const double ShortestRest = 0.0005;
 
     // So many seconds after the last touch, what moves for ever may do so in fewer frames.
-    private static readonly (double Seconds, double Rate)[] Rests = [(15, 15), (3, 30)];
+    private static readonly (double Seconds, double Rate)[] Rests = [(15, 12), (3, 30)];
 
     private readonly App _app;
     private readonly SdlWindow _window;
