@@ -71,7 +71,16 @@ public sealed partial class Board
             return cells;
         }
 
-        public bool Covers(Position cell) => Array.IndexOf(GetCells(), cell) >= 0;
+        /// <summary>Asked for every way to read a new board, so it makes no garbage.</summary>
+        public bool Covers(Position cell)
+        {
+            for (var i = 0; i < word.Length; i++)
+            {
+                if (CellOf(i) == cell)
+                    return true;
+            }
+            return false;
+        }
 
         /// <summary>By word, in the order of the player's language.</summary>
         public int CompareTo(WordPlacement? other) => string.Compare(word, other?.word, StringComparison.CurrentCulture);
