@@ -8,6 +8,9 @@ internal sealed class FrameLoop
     // Nobody sees them, but the game's time goes on.
     private const double HiddenRate = 5;
 
+    // Where frames are so few, nobody sees a millisecond.
+    private const double LeisurelyRate = 15;
+
     // In a hurry: what other threads do still gets its turn.
     private const double ShortestRest = 0.0005;
 
@@ -22,6 +25,7 @@ internal sealed class FrameLoop
     private double _due;
     private double _nextPicture;
     private bool _isInFrame;
+    private bool _wasVisible = true;
 
     public FrameLoop(App app, SdlWindow window)
     {
@@ -62,6 +66,11 @@ internal sealed class FrameLoop
         _lean.Advance(now - _last);
         _app.Advance(now - _last);
         _last = now;
+        if (_window.IsVisible != _wasVisible)
+        {
+            _wasVisible = !_wasVisible;
+            _app.Own<Sound>().MixAhead(!_wasVisible);
+        }
         var isPictureDue = !_app.IsInHurry || now >= _nextPicture;
         if (_app.NeedsRedraw && ((_window.IsVisible && isPictureDue) || beforeShowing != null))
         {
@@ -83,7 +92,8 @@ internal sealed class FrameLoop
             _window.WaitForEvents(() => _due - _watch.Elapsed.TotalSeconds);
             return;
         }
-        var time = 1 / Rate();
+        var rate = Rate();
+        var time = 1 / rate;
         if (_window.Surface.WaitsForDisplay && _window.IsVisible)
         {
             // Showing a frame waits for the display, which keeps the time better than any clock here. It only has to come early enough.
@@ -92,7 +102,7 @@ internal sealed class FrameLoop
         }
         // Who is late begins at once and doesn't hurry to make up for it.
         _due = Math.Max(_due + time, _watch.Elapsed.TotalSeconds);
-        if (!_window.WaitForEvents(() => _due - _watch.Elapsed.TotalSeconds))
+        if (!_window.WaitForEvents(() => _due - _watch.Elapsed.TotalSeconds, exactly: rate > LeisurelyRate))
             _due = _watch.Elapsed.TotalSeconds;
     }
 

@@ -115,18 +115,20 @@ internal sealed unsafe class SdlWindow : IDisposable
     /// <summary>
     /// Rests while there are seconds left. A click or a key ends the rest, so that it is answered at once; then the answer is false.
     /// </summary>
-    public bool WaitForEvents(Func<double> secondsLeft)
+    /// <param name="secondsLeft">Asked whenever something has come.</param>
+    /// <param name="exactly">Otherwise it may be a millisecond longer, and the processor wakes once instead of twice.</param>
+    public bool WaitForEvents(Func<double> secondsLeft, bool exactly = true)
     {
         SDL_Event happening;
         for (var left = secondsLeft(); left > 0; left = secondsLeft())
         {
             // The library counts in milliseconds.
-            if (left < 0.001)
+            if (exactly && left < 0.001)
             {
                 SDL_DelayNS((ulong)(left * 1e9));
                 continue;
             }
-            if (!SDL_WaitEventTimeout(&happening, (int)(left * 1000)))
+            if (!SDL_WaitEventTimeout(&happening, (int)(exactly ? left * 1000 : Math.Ceiling(left * 1000))))
                 continue;
             Handle(happening);
             if ((SDL_EventType)happening.type is not (SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_FINGER_MOTION))

@@ -11,32 +11,46 @@ internal sealed class ClipFile(string path, long header, int frames, bool loops)
     /// <summary>Two thirds of a second of music: each small enough to be forgotten cheaply.</summary>
     private const int PieceFrames = 16384;
 
-    /// <summary>How many pieces are read before they are needed.</summary>
-    private const int Ahead = 4;
+    /// <summary>When fewer pieces than this are ready before they are needed, more are read.</summary>
+    private const int Least = 3;
+
+    /// <summary>Several at once, so that the reader isn't woken for each.</summary>
+    private const int Ahead = 8;
 
     /// <summary>What a block can touch behind its own beginning, at the highest pitch.</summary>
     private const int Behind = 4 * Mixer.BlockLength + 3;
 
-    private static readonly Stretch Coming = new([], 0, 0, 0);
-
     private readonly Stretch?[] _pieces = new Stretch?[(frames + PieceFrames - 1) / PieceFrames];
+    private int _heard;
+    private bool _isReading;
 
     /// <summary>The piece that a frame is in, and has the next ones read; null until it is there. Never waits.</summary>
     public Stretch? Find(int frame)
     {
         var number = Math.Clamp(frame, 0, frames - 1) / PieceFrames;
-        for (var i = 0; i <= Ahead; i++)
-            Want((number + i) % _pieces.Length);
+        Volatile.Write(ref _heard, number);
+        if ((IsMissing(number) || IsMissing(number + Least)) && !Interlocked.Exchange(ref _isReading, true))
+            ThreadPool.UnsafeQueueUserWorkItem(static file => file.ReadAhead(), this, preferLocal: false);
         if (_pieces.Length > Ahead + 2)
             Volatile.Write(ref _pieces[(number + _pieces.Length - 1) % _pieces.Length], null);
-        var piece = Volatile.Read(ref _pieces[number]);
-        return piece == Coming ? null : piece;
+        return Volatile.Read(ref _pieces[number]);
     }
 
-    private void Want(int number)
+    private bool IsMissing(int number) => Volatile.Read(ref _pieces[number % _pieces.Length]) is null;
+
+    private void ReadAhead()
     {
-        if (Interlocked.CompareExchange(ref _pieces[number], Coming, null) is null)
-            ThreadPool.UnsafeQueueUserWorkItem(static piece => piece.File.Load(piece.Number), (File: this, Number: number), preferLocal: false);
+        // Whoever jumps meanwhile is followed.
+        for (var i = 0; i <= Ahead; i++)
+        {
+            var number = Volatile.Read(ref _heard) + i;
+            if (IsMissing(number))
+            {
+                Load(number % _pieces.Length);
+                i = -1;
+            }
+        }
+        Volatile.Write(ref _isReading, false);
     }
 
     private void Load(int number)

@@ -121,8 +121,7 @@ public sealed class Mixer
         if (volume != 1 || _volumeHeard != 1)
         {
             var next = _volumeHeard + Math.Clamp(volume - _volumeHeard, -1f / ShortFade, 1f / ShortFade);
-            for (var i = 0; i < _block.Length; i++)
-                _block[i] *= _volumeHeard + (next - _volumeHeard) * i / _block.Length;
+            Samples.Scale(_block, _volumeHeard, next);
             _volumeHeard = next;
         }
         _limiter.Process(_block);

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Fernhollow.Engine;
 
@@ -12,19 +13,8 @@ internal static class Resampler
     {
         var frames = into.Length / 2;
         var length = samples.Length / 2;
-        var (left, right) = from;
-        var leftStep = (to.Left - left) / frames;
-        var rightStep = (to.Right - right) / frames;
-        if (step == 1 && at == Math.Floor(at) && (int)at + frames <= length)
-        {
-            var source = samples.AsSpan(2 * (int)at, 2 * frames);
-            for (var i = 0; i < source.Length; i += 2)
-            {
-                into[i] += source[i] * (left += leftStep);
-                into[i + 1] += source[i + 1] * (right += rightStep);
-            }
-            return;
-        }
+        var gainStep = Vector128.Create(to.Left - from.Left, to.Right - from.Right, 0, 0) / frames;
+        var gain = Vector128.Create(from.Left, from.Right, 0, 0);
         for (var i = 0; i < frames; i++, at += step)
         {
             var frame = (int)at;
@@ -35,35 +25,36 @@ internal static class Resampler
                 at -= length;
                 frame -= length;
             }
-            var part = (float)(at - frame);
-            int a, b, c, d;
-            if (frame >= 1 && frame < length - 2)
-            {
-                b = 2 * frame;
-                (a, c, d) = (b - 2, b + 2, b + 4);
-            }
-            else
-            {
-                a = Near(frame - 1, length, loop);
-                b = Near(frame, length, loop);
-                c = Near(frame + 1, length, loop);
-                d = Near(frame + 2, length, loop);
-            }
-            into[2 * i] += Curve(samples[a], samples[b], samples[c], samples[d], part) * (left += leftStep);
-            into[2 * i + 1] += Curve(samples[a + 1], samples[b + 1], samples[c + 1], samples[d + 1], part) * (right += rightStep);
+            // The frame before, this one and the two behind it.
+            var near = frame >= 1 && frame < length - 2
+                ? Vector128.Create<short>(samples.AsSpan(2 * frame - 2, 8))
+                : Vector128.Create(
+                    Near(samples, frame - 1, loop), Near(samples, frame, loop), Near(samples, frame + 1, loop), Near(samples, frame + 2, loop)).AsInt16();
+            gain += gainStep;
+            var sound = Curve(near, (float)(at - frame)) * gain;
+            into[2 * i] += sound[0];
+            into[2 * i + 1] += sound[1];
         }
     }
 
-    private static int Near(int frame, int length, bool loop) =>
-        2 * (loop ? (frame + length) % length : Math.Clamp(frame, 0, length - 1));
-
-    /// <summary>The value between b and c on a smooth curve through all four.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static float Curve(float a, float b, float c, float d, float part)
+    /// <summary>Both samples of a frame, beyond the ends too.</summary>
+    private static int Near(short[] samples, int frame, bool loop)
     {
-        var slope = 0.5f * (c - a);
-        var bend = a - 2.5f * b + 2 * c - 0.5f * d;
-        var twist = 0.5f * (d - a) + 1.5f * (b - c);
-        return ((twist * part + bend) * part + slope) * part + b;
+        var length = samples.Length / 2;
+        var place = 2 * (loop ? (frame + length) % length : Math.Clamp(frame, 0, length - 1));
+        return (ushort)samples[place] | (samples[place + 1] << 16);
+    }
+
+    /// <summary>Left and right between the second and the third of four frames, on a smooth curve through all.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector128<float> Curve(Vector128<short> near, float part)
+    {
+        // How much each frame counts there: a and b for the first two, c and d for the others.
+        var first = ((Vector128.Create(-0.5f, -0.5f, 1.5f, 1.5f) * part + Vector128.Create(1, 1, -2.5f, -2.5f)) * part
+            + Vector128.Create(-0.5f, -0.5f, 0, 0)) * part + Vector128.Create(0, 0, 1f, 1f);
+        var last = ((Vector128.Create(-1.5f, -1.5f, 0.5f, 0.5f) * part + Vector128.Create(2, 2, -0.5f, -0.5f)) * part
+            + Vector128.Create(0.5f, 0.5f, 0, 0)) * part;
+        var sum = Vector128.ConvertToSingle(Vector128.WidenLower(near)) * first + Vector128.ConvertToSingle(Vector128.WidenUpper(near)) * last;
+        return sum + Vector128.Shuffle(sum, Vector128.Create(2, 3, 0, 1));
     }
 }

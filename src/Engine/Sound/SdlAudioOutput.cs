@@ -9,6 +9,7 @@ namespace Fernhollow.Engine;
 public sealed unsafe class SdlAudioOutput : IDisposable
 {
     private const int MostFramesAtOnce = 1024;
+    private const int FramesAhead = Mixer.Rate / 5;
 
     private readonly Mixer _mixer;
     private readonly float[] _buffer = new float[2 * MostFramesAtOnce];
@@ -31,6 +32,12 @@ public sealed unsafe class SdlAudioOutput : IDisposable
         mixer.IsDeaf = true;
         return null;
     }
+
+    /// <summary>
+    /// While nobody sees what they belong to, sounds may come a little late: then many moments are mixed at once, with less work for
+    /// the processor.
+    /// </summary>
+    public bool MixesAhead { get; set; }
 
     /// <summary>Holds the sound while the window is out of sight, and lets it go on where it was.</summary>
     public void Pause(bool pause)
@@ -57,7 +64,8 @@ public sealed unsafe class SdlAudioOutput : IDisposable
         var output = (SdlAudioOutput)GCHandle.FromIntPtr(self).Target!;
         fixed (float* buffer = output._buffer)
         {
-            for (var frames = (wanted + 7) / 8; frames > 0; frames -= MostFramesAtOnce)
+            var needed = (wanted + 7) / 8;
+            for (var frames = output.MixesAhead && needed > 0 ? Math.Max(needed, FramesAhead) : needed; frames > 0; frames -= MostFramesAtOnce)
             {
                 var now = Math.Min(frames, MostFramesAtOnce);
                 output._mixer.Read(new Span<float>(buffer, 2 * now));

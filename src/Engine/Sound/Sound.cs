@@ -31,6 +31,9 @@ public sealed class Sound : IDisposable
             Clips.Prepare();
     }
 
+    /// <summary>Lets sounds come a little late while the window is behind others, for less work.</summary>
+    public void MixAhead(bool ahead) => _output?.MixesAhead = ahead;
+
     /// <summary>Holds everything while nobody can see the game, and lets it go on where it was.</summary>
     public void Pause(bool pause) => _output?.Pause(pause);
 

@@ -88,9 +88,7 @@ public sealed class SoundClip
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal void Fill(ReadOnlySpan<float> stereo)
     {
-        var peak = 1e-6f;
-        foreach (var sample in stereo)
-            peak = Math.Max(peak, Math.Abs(sample));
+        var peak = Math.Max(1e-6f, Samples.Peak(stereo));
         var samples = new short[stereo.Length];
         var scale = short.MaxValue / peak;
         for (var i = 0; i < samples.Length; i++)

@@ -51,8 +51,7 @@ public sealed partial class Voice
                 own[i] = _before[i] + (own[i] - _before[i]) * i / own.Length;
             _filtersHeard = filters;
         }
-        for (var i = 0; i < own.Length; i++)
-            sum[i] += own[i];
+        Samples.Add(own, sum);
     }
 
     /// <summary>Moves on by some blocks without making a sound.</summary>
