@@ -39,6 +39,21 @@ internal sealed class DrawOrder(App app)
 
     public void Sort() => _groups.Sort(static (a, b) => a.CompareTo(b));
 
+    /// <summary>Drops the group that a node is in, and all in front of it.</summary>
+    public void KeepBehind(Node node)
+    {
+        Sort();
+        for (var lifted = node; lifted != null; lifted = lifted.Parent)
+        {
+            var at = _groups.FindIndex(group => group.Node == lifted);
+            if (at >= 0)
+            {
+                _groups.RemoveRange(at, _groups.Count - at);
+                return;
+            }
+        }
+    }
+
     public void Clear() => _groups.Clear();
 
     /// <summary>A node that asks for the place where its parent is anyway stays with its parent.</summary>

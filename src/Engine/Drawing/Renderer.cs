@@ -48,9 +48,6 @@ public sealed class Renderer
     /// </summary>
     public Sorting? StillBehind { get; set; }
 
-    /// <summary>Somebody waits for the next frame to be drawn. A host that draws nothing by itself heeds it.</summary>
-    internal bool IsFrameWanted { get; set; }
-
     /// <summary>Frames are drawn as time goes on, for somebody who looks.</summary>
     public bool IsWatched { get; internal set; }
 
@@ -148,11 +145,24 @@ public sealed class Renderer
         if (LastFrame != null)
             return LastFrame.Snapshot();
         var (width, height) = _app.Screen.Pixels;
-        using var surface = _context == null ? NewSurface(width, height)
-            : SKSurface.Create(_context, true, new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul)) ?? NewSurface(width, height);
-        Draw(surface.Canvas, width, height);
-        return surface.Snapshot();
+        return MakePicture(width, height, canvas => Draw(canvas, width, height));
     }
+
+    /// <summary>All that is drawn behind a node's place.</summary>
+    internal SKImage FreezeBehind(Node node)
+    {
+        var (width, height) = _app.Screen.Pixels;
+        return MakePicture(width, height, canvas =>
+        {
+            var painter = RentForAll();
+            painter.KeepBehind(node);
+            canvas.Clear(Background.ToSkia());
+            Paint(painter, canvas, ViewOf(width, height, out var scale), new Vector2(width, height), scale);
+        });
+    }
+
+    /// <summary>Makes a picture that stays where the frames are drawn.</summary>
+    internal SKImage MakePicture(int width, int height, Action<SKCanvas> draw) => Bands.Make(_context, width, height, draw) ?? throw NoRoom(width, height);
 
     /// <summary>The whole screen as a picture.</summary>
     public SKImage Capture(int width, int height)
@@ -263,7 +273,9 @@ public sealed class Renderer
 
     private static SKSurface NewSurface(int width, int height) =>
         SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
-        ?? throw new InvalidOperationException($"No picture of {width} × {height} pixels can be made.");
+        ?? throw NoRoom(width, height);
+
+    private static InvalidOperationException NoRoom(int width, int height) => new($"No picture of {width} × {height} pixels can be made.");
 
     // A picture may be asked for while another one is being drawn, so each drawing has its own painter.
     private TreePainter Rent() => _painters.TryPop(out var painter) ? painter : new TreePainter(_app);

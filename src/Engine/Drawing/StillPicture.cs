@@ -76,37 +76,14 @@ internal sealed class StillPicture(Node node) : IDisposable
     }
 
     private SKImage? DrawContent(SKCanvas canvas, (int Layer, int Order) place, int width, int height) =>
-        Make(canvas, width, height, content => node.App.Renderer.DrawContent(node, place, content, width, height));
+        Bands.Make(canvas.Context, width, height, content => node.App.Renderer.DrawContent(node, place, content, width, height));
 
     private static SKImage? Light(SKCanvas canvas, SKImage image, Lighting lighting)
     {
         using var filter = lighting.CreateFilter();
         using var paint = new SKPaint { ColorFilter = filter };
-        return Make(canvas, image.Width, image.Height, lit => lit.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint));
+        return Bands.Make(canvas.Context, image.Width, image.Height, lit => lit.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint));
     }
 
     private bool BelongsTo(SKCanvas canvas) => !_image!.IsTextureBacked || (canvas.Context is { } context && _image.IsValid(context));
-
-    /// <summary>Made by whatever draws the canvas. In memory, all cores share the work.</summary>
-    private static SKImage? Make(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
-    {
-        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = canvas.Context is { } context ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
-        if (surface == null)
-            return null;
-        if (canvas.Context != null || !Bands.AreWorthwhile(width * height))
-        {
-            draw(surface.Canvas);
-            return surface.Snapshot();
-        }
-        using var recorder = new SKPictureRecorder();
-        var recording = Bands.Record(recorder, new SKRect(0, 0, width, height));
-        // New memory that is read before anything was written there takes the system twice as long to provide.
-        recording.Clear();
-        draw(recording);
-        using var drawing = recorder.EndRecording();
-        using var pixels = surface.PeekPixels();
-        Bands.Paint(pixels, drawing);
-        return surface.Snapshot();
-    }
 }

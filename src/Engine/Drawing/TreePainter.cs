@@ -24,11 +24,14 @@ internal sealed class TreePainter(App app)
     /// <summary>Puts a tree into the pass, with the subtrees that are lifted out of it.</summary>
     public void Add(Node root) => _order.Add(root);
 
+    /// <summary>Drops what is drawn at a node's place and in front of it.</summary>
+    public void KeepBehind(Node node) => _order.KeepBehind(node);
+
     /// <summary>Finds where the frame will look different from the last one. The next painting is confined to that.</summary>
     public void FindChanges(ChangeFinder finder, in Matrix3x2 view, ChangedAreas changed)
     {
         _order.Sort();
-        finder.Find(_order, FindFirstSeen(view, changed.Window), view, changed);
+        finder.Find(_order, _order.FindFirstSeen(view, changed.Window), view, changed);
         _changed = changed;
     }
 
@@ -44,7 +47,7 @@ internal sealed class TreePainter(App app)
         (_canvas, _view) = (canvas, view);
         var window = new Rect(Vector2.Zero, pixels);
         _order.Sort();
-        for (var i = FindFirstSeen(view, window); i < _order.Groups.Count; i++)
+        for (var i = _order.FindFirstSeen(view, window); i < _order.Groups.Count; i++)
         {
             var group = _order.Groups[i];
             _visible = window;
@@ -57,9 +60,6 @@ internal sealed class TreePainter(App app)
         Clear();
         _canvas = null!;
     }
-
-    // Whoever waits for a frame wants to see all of it.
-    private int FindFirstSeen(in Matrix3x2 view, in Rect window) => app.Renderer.IsFrameWanted ? 0 : _order.FindFirstSeen(view, window);
 
     private bool IsSeen(in Rect bounds) => bounds.Overlaps(_visible) && _changed?.Touches(bounds) != false;
 

@@ -38,9 +38,6 @@ public sealed class HeadlessHost
         {
             SpinWait.SpinUntil(() => !App.Background.IsBusy, LongestWork);
             App.Advance(FrameSeconds);
-            if (App.Renderer.IsFrameWanted)
-                Picture().Dispose();
-            App.Renderer.IsFrameWanted = false;
             App.EndFrame();
         }
     }

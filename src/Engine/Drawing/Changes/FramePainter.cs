@@ -19,23 +19,21 @@ internal sealed class FramePainter : IDisposable
     {
         using var pixels = surface.PeekPixels();
         _changed.Begin(pixels.Width, pixels.Height);
-        if (isNew || app.NeedsWholeRedraw || app.Renderer.IsFrameWanted)
+        if (isNew || app.NeedsWholeRedraw)
             _changed.AddAll();
         app.RedrawDone();
-        // Whoever takes a picture of the frame needs the pixels themselves.
-        var recorder = app.Renderer.IsFrameWanted ? null : new SKPictureRecorder();
+        using var recorder = new SKPictureRecorder();
         var isRecording = false;
         app.Renderer.DrawChanges(_finder, _changed, () =>
         {
-            isRecording = recorder != null && Bands.AreWorthwhile(_changed.Pixels);
-            return isRecording ? Bands.Record(recorder!, pixels.Rect) : surface.Canvas;
+            isRecording = Bands.AreWorthwhile(_changed.Pixels);
+            return isRecording ? Bands.Record(recorder, pixels.Rect) : surface.Canvas;
         });
         if (isRecording)
         {
             using var frame = recorder!.EndRecording();
             Bands.Paint(pixels, frame);
         }
-        recorder?.Dispose();
         app.Renderer.LastFrame = surface;
     }
 

@@ -152,7 +152,7 @@ public sealed class CoverTests : TransitionTest
         using var pixels = SKBitmap.FromImage(picture);
         var gaps = 0;
         foreach (var pixel in pixels.Pixels)
-            gaps += pixel is { Red: > 250, Green: < 5, Blue: > 250 } ? 1 : 0;
+            gaps += pixel is { Red: > 245, Green: < 10, Blue: > 245 } ? 1 : 0;
         return gaps / (double)(pixels.Width * pixels.Height);
     }
 }

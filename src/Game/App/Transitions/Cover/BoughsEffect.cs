@@ -25,11 +25,9 @@ public sealed class BoughsEffect : MaterialEffect
     // Those of the two sides reach so far beyond the middle.
     private const float Overlap = 30;
 
-    // So near to its place that nobody sees the rest of the way.
-    private const float Arrived = 0.003f;
-
-    // Degrees by which a bough is turned when it sets out.
-    private const float Swing = 14;
+    // Degrees by which a bough is turned when it sets out, and the last share of its way, on which it only glides.
+    private const float Swing = 16;
+    private const float Glide = 0.12f;
 
     /// <summary>How long the boughs must be for a window, without their fringe.</summary>
     internal static float LengthFor(float width) => width / 2 + Overlap;
@@ -75,7 +73,8 @@ public sealed class BoughsEffect : MaterialEffect
         canvas.Save();
         if (fromRight)
             canvas.Concat(SKMatrix.CreateScaleTranslation(-1, 1, width, 0));
-        if (away < Arrived && IsPaintedFor(canvas, bough, length))
+        var isPaintedFor = IsPaintedFor(canvas, bough, length);
+        if (away <= Glide && isPaintedFor)
         {
             // Pixel by pixel costs half.
             var view = canvas.TotalMatrix;
@@ -87,9 +86,12 @@ public sealed class BoughsEffect : MaterialEffect
         }
         else
         {
+            // What turns is so fast that nobody sees its pixels.
+            var turn = Swing * Math.Max(0, away - Glide);
             canvas.Translate(x, y);
-            canvas.RotateDegrees(row % 2 == 0 ? away * Swing : away * -Swing);
-            canvas.DrawImage(bough, SKRect.Create(0, -BoughPainter.Fringe, length, Band + 2 * BoughPainter.Fringe), new SKSamplingOptions(SKFilterMode.Linear), brush);
+            canvas.RotateDegrees(row % 2 == 0 ? turn : -turn);
+            canvas.DrawImage(bough, SKRect.Create(0, -BoughPainter.Fringe, length, Band + 2 * BoughPainter.Fringe),
+                new SKSamplingOptions(isPaintedFor ? SKFilterMode.Nearest : SKFilterMode.Linear), brush);
         }
         canvas.Restore();
     }
