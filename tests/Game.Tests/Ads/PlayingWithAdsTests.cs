@@ -61,7 +61,9 @@ public sealed class PlayingWithAdsTests : IDisposable
         _host.Advance(1);
         Assert.True(_host.Tap(_host.Find("Offer")!));
         Watch(AdFormat.REWARDED);
+        Assert.NotNull(_host.Find("Loading"));
         _host.Advance(3);
+        Assert.Null(_host.Find("Loading"));
         Assert.Equal(Vor.ConfigData.RewardAdGame_Coins.GetValue(), Store.GetWalletAmount(WALLET_TYPE.COINS));
     }
 

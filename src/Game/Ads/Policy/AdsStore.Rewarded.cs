@@ -3,6 +3,9 @@ namespace Tallowmere;
 // Videos that the player asks for. Who has switched advertisements off may still ask for them.
 public sealed partial class AdsStore
 {
+    /// <summary>Covers the game from the press to the end of the video, so that nothing else is pressed meanwhile.</summary>
+    public bool _UseLoadingOverlay { get; init; } = true;
+
     public bool CanRequestRewarded(int levelOffset, bool forceShow) =>
         forceShow || Vor.ConfigData.Ads_Availability_Rewarded.ShouldBeAvailableViaCampaign(levelOffset);
 
@@ -43,11 +46,21 @@ public sealed partial class AdsStore
             onNoRewarded?.Invoke();
             return;
         }
-        if (!Ads.ShowAd(AdFormat.REWARDED, Finish))
-            Finish(AdShowResult.Failed);
+        if (_UseLoadingOverlay)
+            After(Math.Max(MiscellaneousProvider.Instance.ShowAdsLoading() - Constants.AdShowOffset, 0), Show);
+        else
+            Show();
+
+        void Show()
+        {
+            if (!Ads.ShowAd(AdFormat.REWARDED, Finish))
+                Finish(AdShowResult.Failed);
+        }
 
         void Finish(AdShowResult result)
         {
+            if (_UseLoadingOverlay)
+                MiscellaneousProvider.Instance.HideAdsLoading();
             if (result is AdShowResult.Canceled or AdShowResult.Failed)
             {
                 onRewardedCancelled?.Invoke();
