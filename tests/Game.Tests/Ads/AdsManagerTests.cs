@@ -101,6 +101,30 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
     }
 
     [Fact]
+    public void A_source_that_is_removed_takes_its_advertisements_along()
+    {
+        var (one, other) = (new AdSource("one", 1), new AdSource("other", 2));
+        Start(one, other);
+        Ads.ShowBanner();
+        foreach (var format in (AdFormat[])[AdFormat.BANNER, AdFormat.INTERSTITIAL])
+        {
+            one.Offer(format, 2);
+            other.Offer(format, 1);
+        }
+        var results = new List<AdShowResult>();
+        Ads.ShowAd(AdFormat.INTERSTITIAL, results.Add);
+        Ads.RemoveMediator("one");
+        Assert.Equal((false, AdShowResult.Canceled), (Ads.IsBannerVisible, Assert.Single(results)));
+        Ads.PauseUpdate();
+        Advance(40);
+        Assert.Null(other.Shown);
+        Ads.ResumeUpdate();
+        Advance(40);
+        Assert.Equal("other_BANNER_0", other.Shown);
+        Assert.True(Ads.ShowAd(AdFormat.INTERSTITIAL, null));
+    }
+
+    [Fact]
     public void Two_sources_of_the_same_rank_are_refused()
     {
         var error = Assert.Throws<InvalidOperationException>(() => Start(new AdSource("one", 1), new AdSource("other", 1)));

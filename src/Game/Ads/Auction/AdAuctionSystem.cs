@@ -32,6 +32,12 @@ public sealed class AdAuctionSystem : IAdAuctionSystem
         }
     }
 
+    public void RemoveAllForMediator(string mediatorId)
+    {
+        foreach (var candidates in _Candidates.Values)
+            candidates.RemoveAll(it => it.MediatorId == mediatorId);
+    }
+
     /// <summary>Among those of the first rank, the one that brings most; the earlier one of equals.</summary>
     public AdOpportunity? GetBestCandidate(AdFormat format)
     {

@@ -7,6 +7,8 @@ public interface IAdAuctionSystem
 
     void Remove(string adInstanceId);
 
+    void RemoveAllForMediator(string mediatorId);
+
     AdOpportunity? GetBestCandidate(AdFormat format);
 
     bool HasCandidate(AdFormat format);

@@ -8,11 +8,11 @@ internal sealed class CloudXBannerHandler : BasePlacedHandler
     private static readonly Vector2 Size = new(320, 50);
 
     private readonly CloudXDesk _Desk;
-    private readonly BannerConfig _Config;
+    private readonly Func<BannerConfig> _Config;
     private readonly CloudXRevenueDispatcher _RevenueDispatcher = new();
     private bool _BannerCreated;
 
-    public CloudXBannerHandler(CloudXDesk desk, string adUnit, string mediatorId, AdFormatTiming timing, BannerConfig config)
+    public CloudXBannerHandler(CloudXDesk desk, string adUnit, string mediatorId, AdFormatTiming timing, Func<BannerConfig> config)
         : base(AdFormat.BANNER, adUnit, mediatorId, timing)
     {
         (_Desk, _Config) = (desk, config);
@@ -22,7 +22,7 @@ internal sealed class CloudXBannerHandler : BasePlacedHandler
         desk.Library.RevenuePaid += HandlePaid;
     }
 
-    public float AutoRefreshIntervalSec => _Config.AutoRefreshIntervalSec;
+    public float AutoRefreshIntervalSec => _Config().AutoRefreshIntervalSec;
 
     public float AutoRefreshCountdownSec { get; private set; }
 
@@ -48,7 +48,7 @@ internal sealed class CloudXBannerHandler : BasePlacedHandler
         try
         {
             if (!_BannerCreated)
-                _Desk.Library.CreateBanner(_AdUnit, _Config.Position);
+                _Desk.Library.CreateBanner(_AdUnit, _Config().Position);
             _BannerCreated = true;
             _Desk.Library.Load(Format, _AdUnit);
         }

@@ -39,7 +39,7 @@ public sealed class CloudXMediatorSystem(CloudXMediatorConfig config) : BaseMedi
 
     protected override void InitializeSdk()
     {
-        var key = config.AppKey.Trim();
+        var key = ((CloudXMediatorConfig)_Config).AppKey.Trim();
         if (key.Length == 0)
         {
             SdkInitializationFailure = "Missing CloudX app key.";
@@ -48,9 +48,9 @@ public sealed class CloudXMediatorSystem(CloudXMediatorConfig config) : BaseMedi
         _InitCallbacksRegistered = true;
         _Library.Initialized += StopListening;
         _Library.InitializationFailed += OnFailed;
-        _Library.SetConsent(null, null);
         try
         {
+            _Library.SetConsent(null, null);
             _Library.Initialize(key);
         }
         catch (Exception error)
@@ -65,7 +65,7 @@ public sealed class CloudXMediatorSystem(CloudXMediatorConfig config) : BaseMedi
         var desk = new CloudXDesk(_Library, () => SdkInitializationFailure);
         return format switch
         {
-            AdFormat.BANNER => new CloudXBannerHandler(desk, GetAdUnit(format), MediatorID, timing, config.BannerConfig),
+            AdFormat.BANNER => new CloudXBannerHandler(desk, GetAdUnit(format), MediatorID, timing, () => _Config.BannerConfig),
             AdFormat.INTERSTITIAL or AdFormat.REWARDED =>
                 new CloudXInterstitialHandler(format, desk, GetAdUnit(format), MediatorID, timing with { MaxLifetimeSec = MAX_LIFETIME_SEC }),
             AdFormat.MREC => new CloudXMrecHandler(GetAdUnit(format), MediatorID, timing),

@@ -23,6 +23,7 @@ public interface ICloudXLibrary
     /// <summary>Null as long as the player hasn't said anything.</summary>
     void SetConsent(bool? userConsent, bool? doNotSell);
 
+    /// <summary>Makes room for a banner. It changes only when it is loaded again, never by itself.</summary>
     void CreateBanner(string adUnit, BannerPosition position);
 
     void Load(AdFormat format, string adUnit);

@@ -8,7 +8,6 @@ namespace Kestrelkit.Ads;
 /// </summary>
 public abstract class BaseMediatorSystem : IMediatorSystem
 {
-    protected readonly AdMediatorConfig _Config;
     private readonly Dictionary<AdFormat, BaseFormatHandler> _Handlers = [];
     private readonly Dictionary<AdFormat, bool> _FormatActive = [];
     private int? _PriorityOverride;
@@ -40,7 +39,12 @@ public abstract class BaseMediatorSystem : IMediatorSystem
 
     public bool IsEnabled => _Config.IsEnabled;
 
+    protected AdMediatorConfig _Config { get; private set; }
+
     protected virtual bool CanUseHandlers => true;
+
+    /// <summary>Takes over newer settings. Only ad units stay as they were.</summary>
+    public void UpdateConfig(AdMediatorConfig? config) => _Config = config ?? _Config;
 
     public void Initialize()
     {
@@ -88,6 +92,8 @@ public abstract class BaseMediatorSystem : IMediatorSystem
     public Vector2 GetBannerSizePixels() => Placed(AdFormat.BANNER)?.SizePixels ?? default;
 
     public void HideMrec() => Placed(AdFormat.MREC)?.Hide();
+
+    public void CloseMrec() => ClearFormat(AdFormat.MREC);
 
     public float GetMrecRefreshIntervalSec() => Placed(AdFormat.MREC)?.RefreshIntervalSec ?? float.MaxValue;
 

@@ -52,6 +52,9 @@ public interface IMediatorSystem : IDisposable
 
     void HideMrec();
 
+    /// <summary>Takes the rectangle from the screen, and throws it away.</summary>
+    void CloseMrec();
+
     float GetMrecRefreshIntervalSec();
 
     Vector2 GetMrecSizePixels();

@@ -12,6 +12,11 @@ public sealed partial class AdsManager
     /// <summary>Null where nobody would hear of it.</summary>
     private AdRequestLogger? _RequestLog;
 
+    /// <summary>By which the network knows the last advertisement that has paid, banners aside; empty before the first.</summary>
+    public string LastShownAdResponseID { get; private set; } = "";
+
+    public string LastShownAdFormat { get; private set; } = "";
+
     public event Action<AdFormat, AdRevenueData>? OnAdRevenuePaid;
     public event Action<UserLTVChangedData>? OnUserLTVChanged;
 
@@ -44,6 +49,8 @@ public sealed partial class AdsManager
     {
         if (format == AdFormat.BANNER)
             HandleBannerPaid(data);
+        else if (data.ResponseId.Length > 0)
+            (LastShownAdResponseID, LastShownAdFormat) = (data.ResponseId, format.ToString());
         _UserLtvService?.HandleRevenuePaid(format, data);
         OnAdRevenuePaid?.Invoke(format, data);
     }

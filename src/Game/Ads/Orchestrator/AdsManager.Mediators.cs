@@ -9,6 +9,48 @@ public sealed partial class AdsManager
     public event Action<string, AdFormat, AdState>? OnHandlerStateChanged;
     public event Action<string, AdFormat, string>? OnAdInvalidated;
 
+    /// <summary>Does without a source from now on. What it shows is taken away, and whoever waits for it hears that it was cancelled.</summary>
+    public void RemoveMediator(string mediatorId)
+    {
+        if (Find(mediatorId) is not { } mediator)
+            return;
+        foreach (var format in AdFormats.All)
+            Withdraw(mediator, format);
+        if (_CachedConsentHandler == mediator.GetConsentHandler())
+            _CachedConsentHandler = null;
+        _RequestLog?.UnsubscribeMediator(mediatorId);
+        Unlisten(mediator);
+        _Auction.RemoveAllForMediator(mediatorId);
+        _Mediators.Remove(mediator);
+        mediator.Dispose();
+    }
+
+    /// <summary>Nothing is loaded or changed any more, and what is shown stays.</summary>
+    public void PauseUpdate() => _Loop.Stop();
+
+    public void ResumeUpdate()
+    {
+        if (_Loop.IsRunning || !IsInitialized)
+            return;
+        _Banner.ResetTimers();
+        _Mrec.ResetTimers();
+        StartLoop();
+    }
+
+    private void Withdraw(IMediatorSystem mediator, AdFormat format)
+    {
+        if (_Shows[format].Mediator != mediator)
+            return;
+        var callback = _Shows[format].End();
+        if (PlaceOf(format) is { } place)
+        {
+            mediator.ClearFormat(format);
+            Forget(place);
+        }
+        RaiseState(format, AdState.None, mediator);
+        callback?.Invoke(AdShowResult.Canceled);
+    }
+
     private void Listen(IMediatorSystem mediator)
     {
         mediator.OnAdLoaded += HandleAdLoaded;

@@ -35,6 +35,12 @@ public sealed class AppHarbrManager : SelfCreatingSingleton<AppHarbrManager>
         adsManager.OnInterstitialPreShow += OnInterstitialPreShow;
     }
 
+    /// <summary>Whether it reacts to what is found while an advertisement is shown.</summary>
+    public void SetReportAdIncidents(bool isOn) => _Params = _Params with { ReportAdIncidents = isOn };
+
+    /// <summary>Whether it reacts to what was blocked.</summary>
+    public void SetReportAdBlocks(bool isOn) => _Params = _Params with { ReportAdBlocks = isOn };
+
     protected override void OnDestroy()
     {
         if (_AdsManager is not { } ads)

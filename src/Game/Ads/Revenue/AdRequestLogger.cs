@@ -41,6 +41,15 @@ public sealed class AdRequestLogger : IDisposable
         new LogAdRequests(report).SendRequest();
     }
 
+    /// <summary>A source has gone.</summary>
+    public void UnsubscribeMediator(string mediatorId)
+    {
+        if (_Subscriptions.FindLast(it => it.Mediator.MediatorID == mediatorId) is not { } subscription)
+            return;
+        subscription.Dispose();
+        _Subscriptions.Remove(subscription);
+    }
+
     public void Dispose()
     {
         _Subscriptions.ForEach(static subscription => subscription.Dispose());
