@@ -46,6 +46,9 @@ public sealed partial class AdsStore
                 || (App.Clock.Now - last).TotalSeconds >= Vor.ads.availability.interstitials.minimum_time_between_ads_in_seconds);
     }
 
+    /// <summary>One is due, and there is one.</summary>
+    public bool WillShowInterstitial(GameMode mode, bool forceShow) => CanShowInterstitial(mode, 0, forceShow) && Ads.IsAdReady(AdFormat.INTERSTITIAL);
+
     public void ShowInterstitial(GameMode mode, Action<AdShowResult>? callback, bool forceShow)
     {
         _OnInterstitialCallback = callback;
