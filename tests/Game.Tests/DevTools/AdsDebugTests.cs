@@ -53,12 +53,15 @@ public sealed class AdsDebugTests : GameTest
         var info = Describe();
         (info.CurrentBannerMediatorId, info.CurrentBannerInstanceId) = ("first", "shown");
         var shown = _texts.Mediators(info);
-        Assert.Contains($"    {new string('x', 80)}...<", shown, StringComparison.Ordinal);
+        Assert.Contains($"    <color=#FF6666>{new string('x', 80)}...<", shown, StringComparison.Ordinal);
         Assert.Contains("Role: <color=#87CEEB>Active + pending refresh load<", shown, StringComparison.Ordinal);
-        var report = AdsDebugTexts.Report(info, null, null);
+        var report = AdsDebugTexts.Report(info, null);
         Assert.DoesNotContain("<color", report, StringComparison.Ordinal);
-        Assert.Contains(new string('x', 81), report, StringComparison.Ordinal);
-        Assert.Contains("  INTERSTITIAL: never", report, StringComparison.Ordinal);
+        Assert.Contains($"  BANNER: ShowFailed elapsed=3.0s\n    Error: 7 {new string('x', 81)}\n", report, StringComparison.Ordinal);
+        Assert.Contains("  INTERSTITIAL: never\n", report, StringComparison.Ordinal);
+        Assert.Contains(
+            "  ActiveValue: 0.0000\n  PendingRefreshLoad: true\n  PendingRefreshInstance: loading...\n  ReadyBest: second (BEST UPGRADE) id:second_3 val:3.0000\n\n",
+            report, StringComparison.Ordinal);
     }
 
     /// <summary>Three banners are offered. The two best are worth the same.</summary>

@@ -26,13 +26,20 @@ internal sealed partial class AdsDebugPanel : Component
 
     private static AdsManager Ads => AdsManager.Instance;
 
-    public static void Show()
-    {
-        var panel = App.Current.Scenes.Kept.Root.GetBelow<AdsDebugPanel>(alsoInactive: true) ?? Build();
-        panel.Node.Active = true;
-    }
+    /// <summary>There is one at most, for the rest of the run.</summary>
+    private static AdsDebugPanel? Existing => App.Current.Scenes.Kept.Root.GetBelow<AdsDebugPanel>(alsoInactive: true);
 
-    public void Hide() => Node.Active = false;
+    public static void Show() => (Existing ?? Build()).Node.Active = true;
+
+    public static void Hide() => Existing?.Node.Active = false;
+
+    public static void Toggle()
+    {
+        if (Existing is { Node.Active: true })
+            Hide();
+        else
+            Show();
+    }
 
     /// <summary>While the panel is hidden, requests are still followed.</summary>
     protected override void OnCreate() => _tracker.Subscribe();
@@ -104,7 +111,7 @@ internal sealed partial class AdsDebugPanel : Component
 
     private void Copy()
     {
-        App.Input.Clipboard.Text = AdsDebugTexts.Report(Ads.GetDebugInfo(), _tracker, Ads.DebugEventLog);
+        App.Input.Clipboard.Text = AdsDebugTexts.Report(Ads.GetDebugInfo(), Ads.DebugEventLog);
         Toast("Copied!");
     }
 

@@ -19,13 +19,6 @@ public sealed partial class AdsDebugTexts(bool isPlain = false)
 
     private readonly StringBuilder _text = new(2048);
 
-    /// <summary>All there is to say, for the clipboard.</summary>
-    public static string Report(AdsManagerV2DebugInfo info, AdsDebugRequestTracker? tracker, AdsDebugEventLog? log)
-    {
-        var texts = new AdsDebugTexts(isPlain: true);
-        return string.Join('\n', texts.General(info), texts.Formats(info), texts.Mediators(info), texts.Auction(info), texts.Requests(tracker, true), texts.Log(log));
-    }
-
     public string Formats(AdsManagerV2DebugInfo info)
     {
         Head("FORMAT SUMMARY");
@@ -52,19 +45,19 @@ public sealed partial class AdsDebugTexts(bool isPlain = false)
             Line($"{Paint(Grey, format)}  {Paint(info.OrchestratorState[format])}");
             if (place != null)
             {
-                Line(Paint(Grey, $"  Active {place.Name} is shown separately; the list below contains ready replacements."));
-                Line(place.MediatorId == null
-                    ? Paint(Grey, "  ACTIVE: none")
-                    : Paint(Green, $"  ACTIVE: [{place.MediatorId}] val:{Value(place.Value)} id:{place.InstanceId}{(place.Shown is { } at ? $" @ {at}" : "")}"));
+                Line($"  {Paint(Grey, $"Active {place.Name} is shown separately; the list below contains ready replacements.")}");
+                Line("  " + (place.MediatorId == null
+                    ? Paint(Grey, "ACTIVE: none")
+                    : Paint(Green, $"ACTIVE: [{place.MediatorId}] val:{Value(place.Value)} id:{place.InstanceId}{(place.Shown is { } at ? $" @ {at}" : "")}")));
             }
             if (info.AuctionCandidates[format] is not { Count: > 0 } candidates)
-                Line(Paint(Grey, place != null ? "  No ready replacements" : "  No candidates"));
+                Line($"  {Paint(Grey, place != null ? "No ready replacements" : "No candidates")}");
             else
                 foreach (var offer in candidates)
                 {
                     var age = Span((App.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds - offer.LoadTimestampMs / 1000.0);
                     Line($"  [{offer.MediatorId}] val:{Paint(Blue, Value(offer.EstimatedValue))} prio:{Paint(Blue, Priority(offer.Priority))} "
-                        + $"age:{Paint(Blue, age)} id:{offer.AdInstanceId}{(place != null ? Paint(Grey, $" ({place.Describe(offer)})") : "")}");
+                        + $"age:{Paint(Blue, age)} id:{offer.AdInstanceId}{(place != null ? $" {Paint(Grey, $"({place.Describe(offer)})")}" : "")}");
                 }
             Line();
         }
@@ -184,8 +177,7 @@ public sealed partial class AdsDebugTexts(bool isPlain = false)
         _ => Grey,
     }, $"{state}");
 
-    /// <summary>Who sends a report wants all of it.</summary>
-    private string Cut(string text, int length) => isPlain || text.Length <= length ? text : text[..length] + "...";
+    private static string Cut(string text, int length) => text.Length <= length ? text : text[..length] + "...";
 
     private static string Since(float timestamp) => Span(App.Current.Clock.RealTime - timestamp);
 
