@@ -28,6 +28,27 @@ public sealed class AppsFlyerManager
         AdsManager.Instance.OnUserLTVChanged += OnUserLTVChangedForAppsFlyer;
     }
 
+    /// <summary>Has the service hear of every advertisement that fills the screen: when it is seen, and when it is pressed.</summary>
+    public static void OnSessionStarted()
+    {
+        LogEvent("session_start");
+        AdsManager.Instance.OnAdClicked += static format => LogAd("Ad_Clicked", format);
+        AdsManager.Instance.OnAdStateChanged += static (format, state) =>
+        {
+            if (state == AdState.Showing)
+                LogAd("Ad_Viewed", format);
+        };
+    }
+
+    /// <summary>By what name the service shall know this player.</summary>
+    public static void SetCustomerUserId(string id) => LogEvent("customer_user_id", [new("id", id)]);
+
+    private static void LogAd(string name, AdFormat format)
+    {
+        if (format is AdFormat.INTERSTITIAL or AdFormat.REWARDED)
+            LogEvent(name);
+    }
+
     private static void OnUserLTVChangedForAppsFlyer(UserLTVChangedData change)
     {
         var paid = change.Revenue;

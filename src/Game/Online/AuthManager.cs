@@ -70,6 +70,13 @@ public sealed class AuthManager : Singleton<AuthManager>
         Data.Save(false);
     }
 
+    /// <summary>The player can be thanked once more.</summary>
+    public void ResetRewardCollected(PLATFORMS platform)
+    {
+        if (Data.platforms.RemoveAll(it => it.platform == (int)platform) > 0)
+            Data.Save(false);
+    }
+
     /// <summary>Calls back with false when the player is not signed in afterwards. Whoever asks meanwhile gets the same answer.</summary>
     public void Login(PLATFORMS platform, ORIGIN origin, Action<bool> callback)
     {
