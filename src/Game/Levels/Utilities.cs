@@ -22,6 +22,9 @@ public static class Utilities
     public static List<string> GetAllQuoteWords(string quote) =>
         [.. Array.ConvertAll(quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), RemovePunctuation)];
 
+    /// <summary>Whether a text can be a saying at all: more than one word, and none that an apostrophe cuts in two.</summary>
+    public static bool IsValidSentence(string sentence) => GetAllQuoteWords(sentence).Count >= ValidWordMinimumLength && !sentence.Contains('\'');
+
     /// <summary>A word without the punctuation around it.</summary>
     public static string TrimPunctuation(string word) => word.Trim(Punctuation);
 

@@ -126,6 +126,9 @@ public sealed class EventsManager : Manager<EventsManager>
         SaveData();
     }
 
+    /// <summary>Back to the first floor, in the language of play.</summary>
+    public void ResetProgress() => ForceSetLastFloorCompleted(0);
+
     /// <summary>For trying it out: the floor is the next one to play, and the map is high enough for it.</summary>
     public void JumpToFloor(int floor)
     {

@@ -68,6 +68,9 @@ public abstract partial class BaseGameManager(GameStore store, bool readsBackwar
 
     public abstract void SaveProgress();
 
+    /// <summary>Sets the progress in the language of play, also backwards, where any is kept.</summary>
+    public virtual void SetLastCampaignLevel(int level) { }
+
     /// <summary>Puts a level back to where it stood after its last word. False when its board is gone.</summary>
     public virtual bool TryTakeUp(WonLevel won)
     {

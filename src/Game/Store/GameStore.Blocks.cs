@@ -32,7 +32,7 @@ public sealed partial class GameStore
     {
         BlocksCampaignGameManager.ResetProgress();
         if (EventsManager.Instantiated)
-            EventsManager.Instance.ForceSetLastFloorCompleted(0);
+            EventsManager.Instance.ResetProgress();
     }
 
     /// <summary>Keeps a light until the screen after the level lets it fly.</summary>

@@ -15,6 +15,9 @@ public sealed partial class GameStore : IWordRecorder
 
     bool IWordRecorder.IsTimeRunning => IsTimeRunning();
 
+    /// <summary>In the level in play, those before a break included.</summary>
+    public int GetHintsUsed() => Record.hintsUsed;
+
     /// <summary>A level begins: its record is empty but for the words that were found before it was left.</summary>
     public void InitializeRecord()
     {

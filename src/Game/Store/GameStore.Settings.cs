@@ -17,6 +17,9 @@ public sealed partial class GameStore
         RegisterEvent<SwitchShakeScreenSettingEvent>(OnSwitchShakeScreen);
     }
 
+    /// <summary>Switches advertisements off for good. Videos that the player asks for stay.</summary>
+    public void RemoveAds() => Dispatcher.Dispatch(new RequestRemoveAdsEvent());
+
     /// <summary>What the settings call a level of quality.</summary>
     public static LocalizationKeyEnum GetQualityLocalizedName(QualityLevel level) => level switch
     {

@@ -30,6 +30,16 @@ public sealed class DailyGiftTests : StoreTest
         Assert.Equal([false], _changes);
     }
 
+    [Fact]
+    public void Developers_have_the_last_gift_before_them_without_waiting_a_week()
+    {
+        Store.CollectDailyRewardTo6Day();
+        Assert.Equal((5, true, 0), (Vor.UserData.CurrentDailyRewardIndex, Store.IsCurrentDailyCollected(), Store.GetOwed(OwedFor.Gift).Count));
+        Wall.Advance(TimeSpan.FromDays(1));
+        Store.FollowDay();
+        Assert.Equal((6, false), (Vor.UserData.CurrentDailyRewardIndex, Store.IsCurrentDailyCollected()));
+    }
+
     [Theory]
     [InlineData(0, 2)]
     [InlineData(1, 3)]

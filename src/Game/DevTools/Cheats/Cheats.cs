@@ -30,7 +30,7 @@ public static partial class Cheats
     {
         if (!isOn)
         {
-            Dispatcher.Dispatch(new RequestRemoveAdsEvent());
+            Game.RemoveAds();
             return;
         }
         Vor.ConfigData.Ads_Disabled = false;

@@ -24,9 +24,12 @@ public sealed partial class CheatsController : MonoObserver
         ("1000 Coins", static () => Store.AddWalletElement(WALLET_TYPE.COINS, 1000)),
         ("100 Of All Hints", Cheats.GiveAllHints),
         ("Empty The Wallet", Store.ClearWalletElements),
+        ("A Video For 100 Coins", Store.TestRewarded),
+        ("Gift Of The Sixth Day", Store.CollectDailyRewardTo6Day),
         ("New Daily Missions", static () => DailyMissionsStore.Instance.DebugRefreshActiveMissions()),
         ("Reset Daily Challenge", Store.ResetDailyChallenge),
         ("Reset Blocks", Store.ResetBlocksCampaign),
+        ("Reset Sayings", static () => ExperimentalGamesManager.Instance.JumpToFloor(1)),
         .. HiddenPhraseHandler.HasContentForDaily()
             ? new (string, Action)[] { ("Next Daily Phrase", Store.ForceNextDailyQuote), ("Forget Daily Phrases", Store.ResetDailyQuoteHistory) }
             : [],

@@ -13,7 +13,7 @@ internal static class DebugPanelOptions
         ("Quote Modes", Cheats.QuoteModes()),
         ("Ads",
         [
-            ("Run Interstitial", static () => AdsHelper.ShowInterstitial(GameMode.None, null, testing: true)),
+            ("Run Interstitial", static () => GameStore.Instance.TestInterstitial()),
             ("Show Own Interstitial", static () => OfflineAdsManager.ShowInterstitial(static () => { })),
             ("Show Rewarded", static () => AdsHelper.ShowRewarded(null, null, null)),
             ("Show Banner", static () => AdsManager.Instance.ShowBanner()),

@@ -98,8 +98,7 @@ public abstract partial class BlocksGameManager(GameStore store, string dataName
         (IsWordAnimating, IsShuffling) = (false, false);
     }
 
-    /// <summary>Sets the progress in the language of play, also backwards.</summary>
-    public void SetLastCampaignLevel(int level)
+    public override void SetLastCampaignLevel(int level)
     {
         _Data.Progress.Current = level;
         _Data.Save(false);

@@ -181,6 +181,9 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
             (data.IsEnabled.Value, data.ActiveMode.Value) = (true, (int)mode);
     }
 
+    /// <summary>For trying it out: the floor is the next one to play in the active mode.</summary>
+    public void JumpToFloor(int floor) => ActiveManager?.SetLastCampaignLevel(Math.Max(floor - 1, 0));
+
     protected override void UpdateRemoteConfigValues()
     {
         Data.UpdateFrom(Vor.new_modes, Vor.new_modes_active_mode, Vor.new_modes_map, Vor.new_modes_hints);

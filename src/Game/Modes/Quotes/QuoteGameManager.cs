@@ -65,8 +65,7 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
         StatisticsStore.Instance.LogGameInfo(boardID, StatisticsCategory, ToMilliseconds(time), success, 0);
     }
 
-    /// <summary>Sets the progress in the language of play, also backwards.</summary>
-    public void SetLastCampaignLevel(int level)
+    public override void SetLastCampaignLevel(int level)
     {
         _Data.Progress.Current = level;
         SaveProgress();

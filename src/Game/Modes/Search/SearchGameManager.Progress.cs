@@ -28,8 +28,7 @@ public abstract partial class SearchGameManager
     /// <summary>All languages in one line: "en:12,de:3".</summary>
     public string GetProgressString() => LanguageProgress.Describe(GetProgress());
 
-    /// <summary>Sets the progress in the language of play, also backwards.</summary>
-    public void SetLastCampaignLevel(int level)
+    public override void SetLastCampaignLevel(int level)
     {
         _Data.SetLastCampaignLevel(level);
         _CurrentLevel = LevelContent.Current.SearchData.GetLevel(level);
