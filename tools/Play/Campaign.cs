@@ -1,6 +1,5 @@
 using System.Linq;
 using Fernhollow.Engine;
-using Kestrelkit.Flux;
 using Tallowmere;
 using Tallowmere.ZozeVezari;
 using ZuzoroRividaDuv;
@@ -33,40 +32,6 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN);
 
     private HeadlessHost Host => session.Host;
-
-    /// <summary>Starts a level of any mode, as if its button were there.</summary>
-    public static void Start(string mode, int level)
-    {
-        switch (mode)
-        {
-            case "campaign":
-                Dispatcher.Dispatch(new StartCampaignGameEvent(level, StartGameMode.Default));
-                break;
-            case "timed":
-                Dispatcher.Dispatch(new StartSearchCompetitiveGameEvent(level, StartGameMode.Default));
-                break;
-            case "daily":
-                Dispatcher.Dispatch(new StartDailyGameEvent(Store.DailyGameManager.GetLevel(level - 1), StartGameMode.Default));
-                break;
-            case "quote":
-                Dispatcher.Dispatch(new StartSearchQuotesGameEvent(level, StartGameMode.Default));
-                break;
-            case "blocks":
-                Dispatcher.Dispatch(new StartBlocksCampaignGameEvent(level, StartGameMode.Default));
-                break;
-            case "drag":
-                Dispatcher.Dispatch(new StartShuffleQuotesGameEvent(level, StartGameMode.Default));
-                break;
-            case "connect":
-                Dispatcher.Dispatch(new StartConnectQuotesGameEvent(level, StartGameMode.Default));
-                break;
-            case "blocks-quote":
-                Dispatcher.Dispatch(new StartBlocksQuotesGameEvent(level, StartGameMode.Default));
-                break;
-            default:
-                throw new PlayException($"'{mode}' is not a way to play. These are: campaign, timed, daily, quote, drag, connect, blocks, blocks-quote.");
-        }
-    }
 
     public void Play(int levels)
     {
@@ -117,11 +82,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
         Check("levels played", _won, Vor.StatisticsData.TotalCampaignGamesPlayed);
         output.WriteLine($"{level}: {words} words{(_life.Story.Length > 0 ? ", " : "")}{_life.Story}");
 
-        void Check(string what, int expected, int actual)
-        {
-            if (actual != expected)
-                throw _life.Wrong($"Level {level} ended with {actual} as the number of {what}, not {expected}.");
-        }
+        void Check(string what, int expected, int actual) => _life.Check($"Level {level}", what, expected, actual);
     }
 
     /// <summary>The coins that a level brings when it is won for the first time.</summary>

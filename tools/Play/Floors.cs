@@ -131,7 +131,7 @@ internal sealed class Floors(Session session, int seed, System.IO.TextWriter out
     {
         if (UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN))
             UIManager.Instance.QueuePop();
-        Campaign.Start("blocks", level);
+        Ways.Start("blocks", level);
         _life.WaitFor(() => IsPlaying, "the wall");
     }
 }

@@ -80,6 +80,13 @@ internal sealed class Life(Session session, Random random)
             throw Wrong($"There is no sign of {what}.");
     }
 
+    /// <summary>A level has ended, and complains unless it has brought what it should.</summary>
+    public void Check(string level, string what, int expected, int actual)
+    {
+        if (actual != expected)
+            throw Wrong($"{level} ended with {actual} as the number of {what}, not {expected}.");
+    }
+
     public PlayException Wrong(string what) =>
         new($"{what} Before: {Story}.\n{(UIManager.Instantiated ? UIManager.Instance.DebugPrintStack() : "")}\n{(GameStore.HasInstance ? GameStore.Instance.GetActiveGameState() : GameState.None)}");
 

@@ -6,8 +6,14 @@ namespace Fernhollow.Play;
 public sealed record PlayOptions
 {
     public const string Usage = """
-        Play [--gallery] [--lessons] [--data DIR] [--size 540x960] [--seed N] [--clock 2026-06-01T10:00] [SCRIPT]
+        Play [OPTIONS] [SCRIPT]
         Without a script the commands are read from standard input. "help" lists them.
+          --data DIR                the player's folder; without one, somebody new plays
+          --clock 2026-06-01T10:00  what the clock on the wall says
+          --size 540x960            the window
+          --seed 1                  decides about all that happens by chance
+          --lessons                 the game explains itself, as to a new player
+          --gallery                 every part of the game side by side, instead of the game
         """;
 
     public bool Gallery { get; init; }

@@ -89,11 +89,7 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
             throw _life.Wrong($"Saying {level} moved other modes on, from {others} to {OtherProgress()}.");
         output.WriteLine($"{level}: {_hints} hints, {_bonusWords} bonus words{(_life.Story.Length > 0 ? ", " : "")}{_life.Story}");
 
-        void Check(string what, int expected, int actual)
-        {
-            if (actual != expected)
-                throw _life.Wrong($"Saying {level} ended with {actual} as the number of {what}, not {expected}.");
-        }
+        void Check(string what, int expected, int actual) => _life.Check($"Saying {level}", what, expected, actual);
     }
 
     /// <summary>A win that the last run left behind is registered when the game has started.</summary>

@@ -21,8 +21,6 @@ internal sealed class Traces(Session session, int seed, System.IO.TextWriter out
         ScreenIDs.LEVELS_SCREEN, ScreenIDs.AVATAR_SELECTION_SCREEN, ScreenIDs.DAILY_REWARD_SCREEN, ScreenIDs.HOME_SCREEN,
     ];
 
-    private static readonly string[] Modes = ["campaign", "timed", "daily", "quote", "blocks", "drag", "connect", "blocks-quote"];
-
     private readonly Random _random = new(seed);
     private readonly Finger _finger = new(session, new Random(seed + 1));
 
@@ -89,8 +87,8 @@ internal sealed class Traces(Session session, int seed, System.IO.TextWriter out
                 Dispatcher.Dispatch(new ChangedThemeEvent(theme));
                 return $"theme {theme}";
             case 10 when UIManager.Instantiated && UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN):
-                var mode = Modes[_random.Next(Modes.Length)];
-                Campaign.Start(mode, 1 + _random.Next(3));
+                var mode = Ways.Names[_random.Next(Ways.Names.Length)];
+                Ways.Start(mode, 1 + _random.Next(3));
                 return $"start {mode}";
             case 11:
                 var (width, height) = (_random.Next(300, 700), _random.Next(400, 800));
