@@ -9,17 +9,11 @@ namespace Fernhollow.Game.Tests;
 /// <summary>A small server on this machine, which remembers what it was asked.</summary>
 internal sealed class LocalServer : IDisposable
 {
-    private readonly HttpListener _listener = new();
+    private readonly HttpListener _listener;
 
     public LocalServer()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://localhost:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        _listener.Prefixes.Add(Address + "/");
-        _listener.Start();
+        (_listener, Address) = Listen();
         _ = Serve();
     }
 
@@ -30,6 +24,28 @@ internal sealed class LocalServer : IDisposable
     public Func<Question, (int Status, string Body)> Answer { get; set; } = static _ => (204, "");
 
     public void Dispose() => _listener.Close();
+
+    /// <summary>Somebody else may take a port between the moment in which it is found free and that in which it is used.</summary>
+    private static (HttpListener Listener, string Address) Listen()
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            using var free = new TcpListener(IPAddress.Loopback, 0);
+            free.Start();
+            var address = $"http://localhost:{((IPEndPoint)free.LocalEndpoint).Port}";
+            free.Stop();
+            var listener = new HttpListener { Prefixes = { address + "/" } };
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (HttpListenerException) when (attempt < 10)
+            {
+                // The next one will do.
+            }
+        }
+    }
 
     private async Task Serve()
     {
