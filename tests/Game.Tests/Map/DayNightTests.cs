@@ -22,7 +22,8 @@ public sealed class DayNightTests : LevelTest
     {
         Assert.NotNull(Host.Find("Air/Day"));
         Wall.Advance(TimeSpan.FromHours(8));
-        Host.Advance(1801);
+        for (var seconds = 0.0; seconds < 1801; seconds += Clock.LongestStep)
+            Host.App.Step(Clock.LongestStep);
         Assert.NotNull(Host.Find("Air/Night"));
     }
 
@@ -30,7 +31,7 @@ public sealed class DayNightTests : LevelTest
     public void The_crickets_stay_at_home()
     {
         Wall.Advance(TimeSpan.FromHours(8));
-        Host.Advance(1801);
+        GoHome();
         Assert.Contains("Ambient_Night", AudioManager.Instance.ListPlaying());
         Start(4);
         Assert.DoesNotContain("Ambient_Night", AudioManager.Instance.ListPlaying());
@@ -42,9 +43,7 @@ public sealed class DayNightTests : LevelTest
         var birds = Host.Find("Air/WelcomingBirds")!.Get<Particles>()!;
         Assert.True(Host.AdvanceUntil(() => birds.Count > 0, 2));
         Start(4);
-        Send(new GameCancelEvent());
-        UIManager.Instance.QueuePopAll();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        GoHome();
         Host.Advance(2);
         Assert.True(birds.Node.ActiveInTree);
         Assert.Equal(0, birds.Count);

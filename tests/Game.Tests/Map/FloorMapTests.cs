@@ -6,19 +6,6 @@ namespace Fernhollow.Game.Tests.Map;
 public sealed class FloorMapTests : LevelTest
 {
     [Theory]
-    [InlineData(5, 0.45f)]
-    [InlineData(10, 0.9f)]
-    [InlineData(15, 1.4f)]
-    [InlineData(20, 1.9f)]
-    [InlineData(30, 2.9f)]
-    [InlineData(31, 0f)]
-    public void Each_of_the_last_three_medals_fills_a_third_of_the_bar(int completed, float expected)
-    {
-        Assert.Equal(expected, FloorProgress.Of(completed, [3, 10, 20, 30]), 3);
-        Assert.Equal(0, FloorProgress.Of(completed, [10, 20]));
-    }
-
-    [Theory]
     [InlineData(5, false, 20, 1)] // a gift
     [InlineData(10, false, 50, 1)] // a medal
     [InlineData(10, true, 0, 0)]

@@ -138,6 +138,13 @@ public sealed class ProgressDataTests : GameTest
         Assert.Equal((60, -1, -1), (table.GetLevelTime(-5, "en"), table.GetLevelAtIndex(-1), table.GetLevelAtIndex(int.MaxValue)));
     }
 
+    [Theory]
+    [InlineData(40, 0, 15, 60)]
+    [InlineData(50, 50, 15, 75)]
+    [InlineData(40, 0, 60, 65)]
+    public void A_limit_leaves_time_to_play(float usualTime, int offset, int warning, float expected) =>
+        Assert.Equal(expected, SearchCompetitiveGameManager.GetTimeLimit(usualTime, offset, warning));
+
     [Fact]
     public void Times_are_listed_by_level_and_by_language()
     {

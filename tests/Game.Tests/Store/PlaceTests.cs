@@ -86,6 +86,19 @@ public sealed class PlaceTests : StoreTest
     }
 
     [Theory]
+    [InlineData(5, 0.45f)]
+    [InlineData(10, 0.9f)]
+    [InlineData(15, 1.4f)]
+    [InlineData(20, 1.9f)]
+    [InlineData(30, 2.9f)]
+    [InlineData(31, 0f)]
+    public void Each_of_the_last_three_medals_fills_a_third_of_the_bar(int completed, float expected)
+    {
+        Assert.Equal(expected, FloorProgress.Of(completed, [3, 10, 20, 30]), 3);
+        Assert.Equal(0, FloorProgress.Of(completed, [10, 20]));
+    }
+
+    [Theory]
     [InlineData(30, 5, false, "9 19 29", "4 8 14 18 24 28")]
     [InlineData(30, 6, true, "9 19 29", "5 11 17 23 28 4")]
     [InlineData(2, 0, true, "", "4")]

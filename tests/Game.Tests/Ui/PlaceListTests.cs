@@ -1,6 +1,5 @@
 using System.Linq;
 using Fernhollow.Game.Tests.Store;
-using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Game.Tests.Ui;
 
@@ -28,24 +27,6 @@ public sealed class PlaceListTests : LevelTest
         Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 12));
         Assert.Equal(63, Store.GetCurrentLevelIndex());
     }
-
-    [Theory]
-    [InlineData(16, 8)]
-    [InlineData(17, 9)]
-    public void An_open_part_has_room_for_all_its_levels(int levels, int lines)
-    {
-        var part = new WSSubChapter("1", new WSTitle("Place"), 1, levels, "1_1");
-        var row = new LevelsScrollData(new WSChapter(1, new WSTitle("Chapter"), 1, levels, [part]), new CategoryColorProfile(default, default));
-        var closed = row.Size;
-        (row.SubChapter, row.Opening) = (part, 1);
-        Assert.InRange(row.Size - closed, lines * 130, lines * 130 + 100);
-    }
-
-    [Theory]
-    [InlineData(7, "007")]
-    [InlineData(3900, "3900")]
-    public void Levels_have_at_least_three_digits(int level, string shown) =>
-        Assert.Equal(shown, SubCategoryLevelButtonView.FormatNumberWithColor(level).Replace("<color=#00000033>", "").Replace("</color>", ""));
 
     [Fact]
     public void A_background_is_chosen_in_a_list_and_kept_after_a_restart()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Game.Tests.Ui;
 
@@ -78,4 +79,22 @@ public sealed class UiLayoutTests : GameTest
         App.Screen.Resize(width, height);
         Assert.Equal(place, node.Name);
     }
+
+    [Theory]
+    [InlineData(16, 8)]
+    [InlineData(17, 9)]
+    public void An_open_part_has_room_for_all_its_levels(int levels, int lines)
+    {
+        var part = new WSSubChapter("1", new WSTitle("Place"), 1, levels, "1_1");
+        var row = new LevelsScrollData(new WSChapter(1, new WSTitle("Chapter"), 1, levels, [part]), new CategoryColorProfile(default, default));
+        var closed = row.Size;
+        (row.SubChapter, row.Opening) = (part, 1);
+        Assert.InRange(row.Size - closed, lines * 130, lines * 130 + 100);
+    }
+
+    [Theory]
+    [InlineData(7, "007")]
+    [InlineData(3900, "3900")]
+    public void Levels_have_at_least_three_digits(int level, string shown) =>
+        Assert.Equal(shown, SubCategoryLevelButtonView.FormatNumberWithColor(level).Replace("<color=#00000033>", "").Replace("</color>", ""));
 }
