@@ -90,10 +90,11 @@ public sealed class AvatarStoreTests : PlayerTest
     [Fact]
     public void What_has_no_drawing_is_not_promised()
     {
+        Assert.True(AvatarStore.DoesLevelHaveXPWords(10));
         Avatars.Unload();
-        new AvatarStore().Initialize();
-        Assert.Equal(("art/brain", null), (AvatarStore.GetSprite(AvatarEnum.BaseBrain), AvatarStore.GetSprite(AvatarEnum.None)));
-        Assert.Equal(AvatarStore.GetAllAvatars().Count > 1, AvatarStore.DoesLevelHaveXPWords(10));
+        new AvatarStore { _BrainAvatarsByEnum = { [AvatarEnum.BaseBrain] = "art/brain" } }.Initialize();
+        Assert.Equal((AvatarEnum.None, false), (Vor.AvatarData.NextAvatarReward, AvatarStore.DoesLevelHaveXPWords(10)));
+        Assert.Null(AvatarStore.GetSprite(AvatarEnum.OwlBrain));
     }
 
     [Theory]

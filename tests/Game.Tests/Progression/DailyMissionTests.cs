@@ -101,6 +101,43 @@ public sealed class DailyMissionTests : PlayerTest
         Assert.True(category.IsCompleted);
     }
 
+    [Fact]
+    public void Each_mission_counts_what_it_asks_for()
+    {
+        Game.SearchCampaignGameManager.SetLastCampaignLevel(4);
+        GoHome();
+        Missions.DebugSpawnAllMissionTypes();
+        var start = Active.Find(mission => mission.Type == FindWordStart)!.WordStart;
+        Find($"{start}xxx");
+        Find("xx");
+        Dispatcher.Dispatch(new ExtraWordFoundEvent("xxx", default));
+        foreach (var mode in (GameMode[])[GameMode.SearchCampaign, GameMode.Daily, GameMode.BlocksCampaign, GameMode.Draggable])
+        {
+            Dispatcher.Dispatch(new GameFinishEvent(mode, 5, 30, "", Success: true, 0));
+            Dispatcher.Dispatch(new GameFinishEvent(mode, 5, 30, "", Success: false, 0));
+            Game.Record.AddHintLetter();
+        }
+        Assert.Equal(
+            "PlayBlocks 1, PlayDrag 1, PlayGames 3, FindWords 2, FindExtraWords 1, PlayGamesNoHints 1, FindWordStart 1, FindWordLength 1",
+            string.Join(", ", Active.FindAll(mission => mission.CurrentProgress > 0).ConvertAll(mission => $"{mission.Type} {mission.CurrentProgress}")));
+    }
+
+    [Fact]
+    public void A_level_of_another_mode_is_asked_for_every_other_day_while_one_waits()
+    {
+        Game.SearchCampaignGameManager.SetLastCampaignLevel(4);
+        new Node("ExtraModes").Add<ExtraModesStore>();
+        var asked = "";
+        for (var day = 0; day < 7; day++, Wall.Advance(TimeSpan.FromDays(1)))
+        {
+            if (day == 2)
+                Vor.UserData.AddExtraModeLevel(UserData.ExtraGameModes.Competitive, 20);
+            GoHome();
+            asked += Active.Exists(mission => mission.Type == PlayCompetitive) ? 'x' : '-';
+        }
+        Assert.Equal("--x-x-x", asked);
+    }
+
     [Theory]
     [InlineData(PlayGames, "Coins2X Coins Fan")]
     [InlineData(PlayCompetitive, "Fan")]

@@ -61,6 +61,15 @@ public sealed class FirstDaysTests : LevelTest
             string.Join('\n', Diary()));
     }
 
+    [Fact]
+    public void Who_has_spent_everything_is_nobody_new()
+    {
+        Store.SetCampaignLevel(3);
+        Store.ClearWalletElements();
+        Restart();
+        Assert.Equal("0 0 0 0 0 0 0 0", Wallet());
+    }
+
     private static string Wallet() => string.Join(' ', Array.ConvertAll(
         [WALLET_TYPE.COINS, WALLET_TYPE.HINT, WALLET_TYPE.FAN, WALLET_TYPE.BOMB, WALLET_TYPE.LETTER, WALLET_TYPE.TILE, WALLET_TYPE.SHUFFLE, WALLET_TYPE.DOUBLE_COINS],
         Store.GetWalletAmount));
@@ -74,10 +83,7 @@ public sealed class FirstDaysTests : LevelTest
         FindAll();
         Store.FinishGame();
         Host.Advance(1);
-        Send(new GameCancelEvent());
-        UIManager.Instance.QueuePopAll();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
-        Host.Advance(1);
+        GoHome();
     }
 
     /// <summary>What the reports say of levels, coins and other modes: the day, what happened, and to what.</summary>

@@ -103,9 +103,11 @@ public sealed class UtilitiesTests : GameTest
         ExtensionMethod.Shuffle(moved);
         Assert.True(numbers.TrueForAll(i => moved[i] != i));
 
+        // Each player wins the avatars in an order of their own, which stays for ever.
         var seeded = new List<int> { 1, 2, 3, 4, 5 };
         ExtensionMethod.Shuffle(seeded, 7);
-        Assert.Equal(Kestrelkit.Utilities.Randomize([1, 2, 3], 7), Kestrelkit.Utilities.Randomize([1, 2, 3], 7));
+        Assert.Equal([3, 1, 5, 4, 2], seeded);
+        Assert.Equal([2, 3, 1], Kestrelkit.Utilities.Randomize([1, 2, 3], 7));
 
         var secret = new List<int>(numbers);
         MiscExtensions.Shuffle(secret);

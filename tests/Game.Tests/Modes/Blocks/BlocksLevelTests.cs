@@ -38,6 +38,7 @@ public sealed class BlocksLevelTests : LevelTest
     public void A_floor_whose_last_word_is_found_is_won_once_whatever_happens_then(string end)
     {
         Vor.UserData.AddExtraModeLevel(UserData.ExtraGameModes.Blocks, 25);
+        var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
         StartFloor(1);
         while (!Blocks.IsLevelCompleted)
             FindWord();
@@ -63,6 +64,8 @@ public sealed class BlocksLevelTests : LevelTest
         Assert.Equal((GameMode.BlocksCampaign, 1, true), (Assert.Single(Ends).GameMode, Ends[0].Level, Ends[0].Success));
         Assert.Equal((1, 1, Vor.extra_modes.points_on_win.blocks), (Blocks.LastCompletedLevelNumber, EventsManager.Instance.GetLastFloorCompleted(), Points));
         Assert.Equal((1, 1), (Vor.StatisticsData.TotalBlocksGamesWon, Vor.StatisticsData.Records.Count));
+        Store.PayOwed(OwedFor.Level);
+        Assert.Equal(coins + Vor.extra_modes.coins_on_win, Store.GetWalletAmount(WALLET_TYPE.COINS));
         StartFloor(1);
         Assert.Empty(Level.foundLevelWords);
     }

@@ -46,6 +46,7 @@ public sealed class QuoteLevelTests : LevelTest
         Start(1);
         Find(1);
         Send(new GameCancelEvent());
+        var before = Store.GetWalletAmount(WALLET_TYPE.COINS);
         StartSaying(1, mode);
         if (mode == GameMode.Connect)
             Assert.Equal(WheelFind.Answer, Connect.OnWordFormed(Wheel.Answer.ToUpperInvariant()));
@@ -71,10 +72,11 @@ public sealed class QuoteLevelTests : LevelTest
                 break;
         }
         Assert.Equal((mode, 1, true), (Assert.Single(Ends).GameMode, Ends[0].Level, Ends[0].Success));
-        var (manager, wins, points) = mode == GameMode.Connect
-            ? ((QuoteGameManager)Connect, Vor.StatisticsData.TotalConnectGamesWon, 1)
-            : (Drag, Vor.StatisticsData.TotalShuffleGamesWon, Vor.extra_modes.points_on_win.drag);
-        Assert.Equal((1, 1, points), (manager.LastCompletedLevelNumber, wins, Points));
+        Store.PayOwed(OwedFor.Level);
+        var (manager, wins, points, coins) = mode == GameMode.Connect
+            ? ((QuoteGameManager)Connect, Vor.StatisticsData.TotalConnectGamesWon, 1, 0)
+            : (Drag, Vor.StatisticsData.TotalShuffleGamesWon, Vor.extra_modes.points_on_win.drag, Vor.extra_modes.coins_on_win);
+        Assert.Equal((1, 1, points, before + coins), (manager.LastCompletedLevelNumber, wins, Points, Store.GetWalletAmount(WALLET_TYPE.COINS)));
         StartSaying(1, mode);
         Assert.Empty(manager.CurrentLevel!.FoundWords);
         Start(1);
