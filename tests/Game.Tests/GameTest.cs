@@ -34,6 +34,13 @@ public abstract class GameTest : IDisposable
         App = Start();
     }
 
+    /// <summary>Lets time pass, frame by frame, without drawing.</summary>
+    protected void Wait(double seconds = 1)
+    {
+        for (var time = 0d; time < seconds; time += 1 / 60d)
+            App.Step();
+    }
+
     private App Start()
     {
         var app = new App(new AppOptions { DataFolder = DataFolder, WallClock = Wall, Seed = 1 });

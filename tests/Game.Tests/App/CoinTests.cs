@@ -28,7 +28,7 @@ public sealed class CoinTests : GameTest
                 shown.Add(number);
         }
         Assert.Equal(10, Wallet);
-        Pass(2);
+        Wait(2);
         Assert.Equal((10, "10"), (Wallet, _purse.Text));
         Assert.Equal([.. new SortedSet<int>(shown)], shown);
         Assert.True(mode == CoinAnimationMode.ParticleSystem || shown.Count > 5);
@@ -39,14 +39,14 @@ public sealed class CoinTests : GameTest
     {
         Prepare();
         Earn(10);
-        Pass(0.3);
+        Wait(0.3);
         Earn(20);
-        Pass(4);
+        Wait(4);
         Assert.Equal((30, "30"), (Wallet, _purse.Text));
 
         Earn(5);
         _purse.Node.Destroy();
-        Pass(3);
+        Wait(3);
         Assert.Equal(35, Wallet);
         Assert.DoesNotContain(Logged, entry => entry.Kind == LogKind.Exception);
     }
@@ -57,10 +57,10 @@ public sealed class CoinTests : GameTest
         Prepare();
         Earn(10);
         Earn(7, delay: 5);
-        Pass(0.8);
+        Wait(0.8);
         App.Quit();
         Assert.Equal(17, Wallet);
-        Pass(8);
+        Wait(8);
         Assert.Equal(17, Wallet);
 
         Restart();
@@ -80,7 +80,7 @@ public sealed class CoinTests : GameTest
         Earn(5);
         Assert.Equal(12, Wallet);
         _coins.Node.Active = true;
-        Pass(3);
+        Wait(3);
         Assert.Equal((12, false), (Wallet, _coins.IsAnimationRunning));
     }
 
@@ -139,11 +139,5 @@ public sealed class CoinTests : GameTest
         var before = Wallet;
         _coins.AnimateCoins(
             default, new Vector2(300, 700), _purse, before, before + coins, () => GameStore.Instance.AddWalletElement(WALLET_TYPE.COINS, coins), delay);
-    }
-
-    private void Pass(double seconds)
-    {
-        for (var time = 0d; time < seconds; time += 1 / 60d)
-            App.Step();
     }
 }

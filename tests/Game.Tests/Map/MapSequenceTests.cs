@@ -169,14 +169,6 @@ public sealed class MapSequenceTests : LevelTest
         Assert.Equal(place, Map.MapCurrentPositionY);
     }
 
-    private void GoHome()
-    {
-        Send(new GameCancelEvent());
-        UIManager.Instance.QueuePopAll();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
-        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 3));
-    }
-
     private void Do(Action action) => Host.Run(() =>
     {
         action();

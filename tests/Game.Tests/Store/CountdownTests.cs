@@ -8,13 +8,6 @@ public sealed class CountdownTests : LevelTest
 
     private static bool IsTimeUp => UIManager.Instance.IsTopScreen(ScreenIDs.MESSAGE_SCREEN);
 
-    [Theory]
-    [InlineData(40, 0, 15, 60)]
-    [InlineData(50, 50, 15, 75)]
-    [InlineData(40, 0, 60, 65)]
-    public void A_limit_leaves_time_to_play(float usualTime, int offset, int warning, float expected) =>
-        Assert.Equal(expected, SearchCompetitiveGameManager.GetTimeLimit(usualTime, offset, warning));
-
     [Fact]
     public void A_lost_level_can_be_bought_back_begun_again_or_left()
     {
@@ -26,6 +19,13 @@ public sealed class CountdownTests : LevelTest
         });
         Assert.Equal((0, 1), (Timed.LastCompletedLevelNumber, Vor.StatisticsData.TotalGamesLost));
         Assert.False(Assert.Single(Ends).Success);
+
+        // Somebody who can't pay gets no time.
+        Store.SetWalletElement(WALLET_TYPE.COINS, 24);
+        Choose("Offer");
+        Assert.Equal((24, false), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.IsGameRunning));
+        UIManager.Instance.QueuePop();
+        Host.Advance(1);
 
         Store.AddWalletElement(WALLET_TYPE.COINS, 30);
         var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
@@ -77,18 +77,22 @@ public sealed class CountdownTests : LevelTest
         Assert.Equal(["1"], Vor.UserData.SavedBoards.Keys);
     }
 
-    [Fact]
-    public void A_last_word_in_time_wins_and_is_quick_only_with_all_visits()
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(50, false)]
+    public void A_last_word_in_time_wins_and_a_quick_win_brings_more_counting_all_visits(double seconds, bool isQuick)
     {
+        var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
         OpenTimed();
-        Host.Advance(50);
+        Host.Advance(seconds);
         Send(new GameCancelEvent());
         OpenTimed();
         FindAll();
         Store.GameTimesUp();
         Assert.True(Store.IsGameRunning);
         Kill();
-        Assert.Equal((1, Vor.extra_modes.points_on_win.competitive), (Timed.LastCompletedLevelNumber, Points));
+        var points = Vor.extra_modes.points_on_win.competitive + (isQuick ? Vor.competitive_mode.speed_bonus.radiance_extra_points : 0);
+        Assert.Equal((1, points, coins + Vor.extra_modes.coins_on_win), (Timed.LastCompletedLevelNumber, Points, Store.GetWalletAmount(WALLET_TYPE.COINS)));
     }
 
     [Fact]

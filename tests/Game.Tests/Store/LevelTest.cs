@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using System.Numerics;
 using Kestrelkit.GameServices;
 
 namespace Fernhollow.Game.Tests.Store;
@@ -80,6 +81,25 @@ public abstract class LevelTest : IDisposable, IFluxObserver
 
     protected static void FindAll() => Find(Board.words.Count - Board.foundWords.Count);
 
+    /// <summary>Drags a finger over a word of the board that is shown.</summary>
+    protected void DragOver(Board.WordPlacement word)
+    {
+        var (first, last) = (word.startingPosition, word.LastCell);
+        Host.Drag(PlaceOf($"{first.col},{first.row}"), PlaceOf($"{last.col},{last.row}"));
+    }
+
+    /// <summary>The middle of something that is seen.</summary>
+    protected Vector2 PlaceOf(string name) => Host.Find(name)!.WorldRect.Center;
+
+    /// <summary>Leaves whatever is played and shown, until home is seen again.</summary>
+    protected void GoHome()
+    {
+        Send(new GameCancelEvent());
+        UIManager.Instance.QueuePopAll();
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 5));
+    }
+
     /// <summary>Closes the window and opens the game again.</summary>
     protected void Restart()
     {
@@ -139,21 +159,16 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         _game.App.Settings.Set(OnBoardingManager.LessonsSetting, HasLessons ? "on" : "off");
         _game.Start();
         Assert.True(Host.AdvanceUntil(() => IsAtHome || (GameStore.HasInstance && Store.IsGameRunning), 6));
+        // A new player is in the first level. Tests begin at home, with nothing played.
         if (!IsAtHome && Notifications.LaunchPayload.Length == 0)
-            LeaveFirstGame();
+        {
+            GoHome();
+            Vor.UserData.SavedBoards.Clear();
+            Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsManagerReady, 3));
+        }
     }
 
     private static bool IsAtHome => UIManager.Instantiated && UIManager.Instance.ExistsInStack(ScreenIDs.HOME_SCREEN);
-
-    /// <summary>A new player is in the first level. Tests begin at home, with nothing played.</summary>
-    private void LeaveFirstGame()
-    {
-        Send(new GameCancelEvent());
-        Vor.UserData.SavedBoards.Clear();
-        UIManager.Instance.QueuePopAll();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
-        Assert.True(Host.AdvanceUntil(() => IsAtHome && UIManager.Instance.IsManagerReady, 3));
-    }
 
     private sealed class EmptyScreen : UIScreen
     {

@@ -20,7 +20,7 @@ public sealed class CutOffTests : LessonTest
     [MemberData(nameof(Lessons))]
     public void Whatever_cuts_a_lesson_off_it_comes_again_until_it_is_over_and_then_never(STEP_V2 step, int part)
     {
-        foreach (var cut in (Action[])[PressEscape, GoHome, LookAway, TouchBeside, Restart, Kill])
+        foreach (var cut in (Action[])[PressEscape, TapHome, LookAway, TouchBeside, Restart, Kill])
         {
             if (!Tutorial.IsShowingStep(step))
             {
@@ -107,7 +107,7 @@ public sealed class CutOffTests : LessonTest
                 Play(8);
                 Host.Advance(1);
                 var word = Board.extraWordPlacements.Find(static it => !Board.foundExtraWords.Contains(it.word))!;
-                Host.Drag(PlaceOf($"{word.startingPosition.col},{word.startingPosition.row}"), PlaceOf($"{word.CellOf(word.word.Length - 1).col},{word.CellOf(word.word.Length - 1).row}"));
+                DragOver(word);
                 break;
             case STEP_V2.BrainPoints:
                 Win(5);
@@ -162,11 +162,8 @@ public sealed class CutOffTests : LessonTest
     {
         // Screens may be on their way.
         Host.Advance(1);
-        Send(new GameCancelEvent());
         Store.SetCampaignLevel(level);
-        UIManager.Instance.QueuePopAll();
-        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.GetTopScreen() == null, 3));
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        GoHome();
         Assert.True(Host.AdvanceUntil(static () => UIManager.Instance is { IsManagerReady: true } manager && manager.ExistsInStack(ScreenIDs.HOME_SCREEN), 3));
     }
 
@@ -191,11 +188,9 @@ public sealed class CutOffTests : LessonTest
         Host.Advance(2);
     }
 
-    private Vector2 PlaceOf(string name) => Host.Find(name)!.WorldRect.Center;
-
     private void PressEscape() => Host.PressKey(new KeyPress(Key.Escape));
 
-    private void GoHome() => Host.Tap(Host.Find("HomeButton")?.WorldRect.Center ?? default);
+    private void TapHome() => Host.Tap(Host.Find("HomeButton")?.WorldRect.Center ?? default);
 
     private void TouchBeside() => Host.Tap(new Vector2(-530, 560));
 

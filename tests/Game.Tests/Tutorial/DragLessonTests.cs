@@ -64,6 +64,4 @@ public sealed class DragLessonTests : LessonTest
     }
 
     private void Begin() => Open(new StartShuffleQuotesGameEvent(1, StartGameMode.Default));
-
-    private Vector2 PlaceOf(string name) => Host.Find(name)!.WorldRect.Center;
 }

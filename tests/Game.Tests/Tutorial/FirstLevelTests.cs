@@ -19,9 +19,9 @@ public sealed class FirstLevelTests : LessonTest
             Assert.Equal(word, placement.word);
             shown.Add($"{Math.Abs(placement.verticalDirection)}{placement.horizontalDirection}");
             foreach (var other in Board.wordPlacements.FindAll(it => it != placement && !Board.foundWords.Contains(it.word)))
-                Draw(other);
+                DragOver(other);
             Assert.Equal(part, Board.foundWords.Count);
-            Draw(placement);
+            DragOver(placement);
             Assert.Contains(word, Board.foundWords);
         }
         Assert.Equal(["01", "11", "0-1", "10"], shown);
@@ -34,14 +34,14 @@ public sealed class FirstLevelTests : LessonTest
     public void Who_leaves_in_the_middle_finds_the_level_as_it_was_without_the_hand()
     {
         Start(1);
-        Draw(AwaitWord().Placement);
+        DragOver(AwaitWord().Placement);
         AwaitWord();
         Restart();
         Start(1);
         Host.Advance(2);
         Assert.Equal((1, false, false), (Board.foundWords.Count, Tutorial.IsShowingStep(), Tutorial.IsStepDone(First)));
         foreach (var word in Board.wordPlacements.FindAll(word => !Board.foundWords.Contains(word.word)))
-            Draw(word);
+            DragOver(word);
         Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 6));
     }
 
@@ -54,7 +54,7 @@ public sealed class FirstLevelTests : LessonTest
     {
         Start(1);
         for (var done = 0; done < part; done++)
-            Draw(AwaitWord().Placement);
+            DragOver(AwaitWord().Placement);
         AwaitWord();
         Host.PressKey(new KeyPress(Key.Escape));
         Host.Tap(Host.Find("HomeButton")!);
@@ -69,7 +69,7 @@ public sealed class FirstLevelTests : LessonTest
             Send(new DebugFinishLevelEvent());
         else
             while (Board.foundWords.Count < 4)
-                Draw(AwaitWord().Placement);
+                DragOver(AwaitWord().Placement);
         Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 12));
     }
 
@@ -79,13 +79,13 @@ public sealed class FirstLevelTests : LessonTest
         Vor.on_boarding.first_on_boarding_mode = 2;
         Start(1);
         Assert.True(Host.AdvanceUntil(() => Tutorial.IsShowingStep(STEP_V2.Level01_Quick), 4));
-        Draw(Board.wordPlacements[0]);
+        DragOver(Board.wordPlacements[0]);
         Assert.True(Host.AdvanceUntil(() => !Tutorial.IsShowingStep(), 15));
         Host.Advance(5);
         Assert.Equal((0, 0), (Board.foundWords.Count, Vor.UserData.WordsFound));
         Assert.DoesNotContain(Host.App.Scenes.FindAll<GameWord>(), word => word.IsHighlighted);
         foreach (var word in Board.wordPlacements.ToArray())
-            Draw(word);
+            DragOver(word);
         Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 6));
     }
 
@@ -104,7 +104,7 @@ public sealed class FirstLevelTests : LessonTest
         Host.Tap(Host.Find("UnderstoodButton")!);
         Host.Advance(1);
         Assert.True(Tutorial.IsStepDone(STEP_V2.Level01_TutorialPopup) && !Tutorial.IsShowingStep());
-        Draw(Board.wordPlacements[0]);
+        DragOver(Board.wordPlacements[0]);
         Assert.Single(Board.foundWords);
     }
 
@@ -149,9 +149,9 @@ public sealed class FirstLevelTests : LessonTest
             var message = Host.Find("UIMessageScreen_OnBoarding/Window")!.WorldRect;
             Assert.True(Host.App.Screen.WindowRect.Contains(message.Min) && Host.App.Screen.WindowRect.Contains(message.Max));
             for (var i = 0; i < placement.word.Length; i++)
-                Assert.False(message.Overlaps(LetterAt(placement.CellOf(i)).WorldRect));
+                Assert.False(message.Overlaps(Host.Find($"{placement.CellOf(i).col},{placement.CellOf(i).row}")!.WorldRect));
             Assert.False(message.Overlaps(Host.Find("WordsToFind")!.WorldRect));
-            Draw(placement);
+            DragOver(placement);
         }
     }
 
@@ -163,14 +163,4 @@ public sealed class FirstLevelTests : LessonTest
 
         static bool IsAsked() => Tutorial.IsShowingStep(First) && Tutorial.CanInteractWithGame() && !Board.foundWords.Contains(Tutorial.GetCurrentStepExpectedWord().Word);
     }
-
-    private void Draw(Board.WordPlacement word)
-    {
-        Host.Drag(Place(word.startingPosition), Place(word.CellOf(word.word.Length - 1)));
-        Host.Advance(0.1);
-
-        Vector2 Place(Position cell) => LetterAt(cell).WorldRect.Center;
-    }
-
-    private Node LetterAt(Position cell) => Host.Find($"{cell.col},{cell.row}")!;
 }

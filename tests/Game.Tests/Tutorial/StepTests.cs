@@ -144,12 +144,10 @@ public sealed class StepTests : LessonTest
         Host.Advance(1);
         Assert.Empty(Messages());
         var word = Board.wordPlacements.Find(it => !Board.foundWords.Contains(it.word))!;
-        Host.Drag(Place(word.startingPosition), Place(word.CellOf(word.word.Length - 1)));
+        DragOver(word);
         Host.Advance(1);
         Assert.Contains(word.word, Board.foundWords);
         Host.Tap(Host.Find("HomeButton")!);
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 4));
-
-        System.Numerics.Vector2 Place(Position cell) => Host.Find($"{cell.col},{cell.row}")!.WorldRect.Center;
     }
 }

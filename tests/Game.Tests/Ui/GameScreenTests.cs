@@ -62,8 +62,7 @@ public sealed class GameScreenTests : LevelTest
     [Fact]
     public void Whoever_leaves_the_menu_during_a_message_can_open_it_again_at_once()
     {
-        UIManager.Instance.QueuePopAll();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        GoHome();
         Host.Advance(1);
         var button = Host.Find("ProfileButton")!;
         Host.Tap(button);
@@ -79,8 +78,7 @@ public sealed class GameScreenTests : LevelTest
     [Fact]
     public void The_land_is_seen_behind_the_menu_whatever_becomes_of_the_window()
     {
-        UIManager.Instance.QueuePopAll();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        GoHome();
         Host.Advance(1);
         Host.Tap(Host.Find("ProfileButton")!);
         Host.Advance(1);

@@ -62,9 +62,7 @@ public sealed class QuoteDoorTests : LevelTest
 
     private void ComeHome()
     {
-        UIManager.Instance.QueuePopAll();
-        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
-        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady, 5));
+        GoHome();
         Host.Advance(3);
     }
 

@@ -50,12 +50,6 @@ public abstract class ScreenTest : GameTest, IFluxObserver
         return text;
     }
 
-    protected void Wait(double seconds = 1)
-    {
-        for (var time = 0d; time < seconds; time += 1 / 60d)
-            App.Step();
-    }
-
     protected ProbeScreen Push(string name, bool instant = false)
     {
         Stack.QueuePush(Id(name), instant: instant);

@@ -22,14 +22,14 @@ public sealed class SmallComponentTests : GameTest
         var overlay = MakeOverlay();
         var calls = "";
         overlay.Show("A", "", 0.5f, () => calls += "first");
-        Pass(0.3);
+        Wait(0.3);
         overlay.Show("B", "", 0.5f, () => calls += "second");
-        Pass(0.4);
+        Wait(0.4);
         Assert.Equal((1, ""), (overlay.Node.Opacity, calls));
-        Pass(0.12);
+        Wait(0.12);
         Assert.Equal("second", calls);
         Assert.True(overlay.Node.Active);
-        Pass(1);
+        Wait(1);
         Assert.Equal((false, "second"), (overlay.Node.Active, calls));
     }
 
@@ -43,11 +43,11 @@ public sealed class SmallComponentTests : GameTest
         quest.Initialize(LocalizationKeyEnum.MISSION_FIND_WORDS, "#3F9BE0", GenericIcons.Search, 25, 20, () => claimed += "second");
         quest.SetCountdown(() => $"{hours} h");
         hours = 2;
-        Pass(0.1);
+        Wait(0.1);
         quest._ClaimButton!.Click();
         Assert.Equal((true, 1, "20/20", "2 h", "second"), (quest._BarFill.Node.Active, quest._BarFill.Value, quest._BarCounter.Text, quest._TimeLabel!.Text, claimed));
         quest.SetHeight(300, instant: false);
-        Pass(0.3);
+        Wait(0.3);
         Assert.Equal(300, quest.Node.Get<LayoutElement>()!.LeastHeight);
     }
 
@@ -83,11 +83,5 @@ public sealed class SmallComponentTests : GameTest
         var node = new Node("Overlay");
         AdBreakOverlay.Build(node);
         return node.Get<AdBreakOverlay>()!;
-    }
-
-    private void Pass(double seconds)
-    {
-        for (var time = 0.0; time < seconds; time += 1 / 60.0)
-            App.Step();
     }
 }

@@ -56,10 +56,4 @@ public sealed class UiMotionTests : GameTest
         Assert.Equal(130, node.Position.X, 0.01f);
         Assert.Equal((1, 0), (node.Scale.X, MathF.Round(node.Rotation, 3)));
     }
-
-    private void Wait(double seconds)
-    {
-        for (var time = 0d; time < seconds; time += 1 / 60d)
-            App.Step();
-    }
 }

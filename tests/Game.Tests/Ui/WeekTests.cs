@@ -100,8 +100,7 @@ public sealed class WeekTests : LevelTest
         Wall.Advance(TimeSpan.FromDays(1));
         if (isOpen)
         {
-            UIManager.Instance.QueuePopAll();
-            UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+            GoHome();
             Host.Advance(2);
         }
         else

@@ -58,7 +58,7 @@ public sealed class BoardHintTests : LevelTest
         Host.Advance(1);
         item = Letters.First(letter => letter.Cell == paid.startingPosition);
         Assert.True(IsMarked());
-        Host.Drag(item.Node.WorldRect.Center, Letters.First(letter => letter.Cell == paid.CellOf(paid.word.Length - 1)).Node.WorldRect.Center);
+        DragOver(paid);
         Host.Advance(1);
         Assert.False(IsMarked());
 

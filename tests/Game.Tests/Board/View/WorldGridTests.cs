@@ -21,7 +21,7 @@ public sealed class WorldGridTests : LevelTest
         foreach (var placement in Board.wordPlacements.ToArray())
         {
             // Half of them backwards, and without a pause.
-            var ends = (At(placement.startingPosition), At(placement.CellOf(placement.word.Length - 1)));
+            var ends = (At(placement.startingPosition), At(placement.LastCell));
             if (Bars.Count % 2 == 1)
                 ends = (ends.Item2, ends.Item1);
             Host.Drag(ends.Item1, ends.Item2);
@@ -46,10 +46,10 @@ public sealed class WorldGridTests : LevelTest
         var words = new List<string>();
         Dispatcher.RegisterObserver<GameStore, WordFoundEvent>(this, found => words.Add(found.FoundWord));
         var (placement, last) = (Board.wordPlacements[0], Board.wordPlacements[1]);
-        Draw(placement);
+        DragOver(placement);
         Host.Advance(1);
         // Its letters are still hopping.
-        Draw(last);
+        DragOver(last);
         Host.Tap(Host.Find("HomeButton")!);
         Assert.Equal([placement.word, last.word], words);
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN) && UIManager.Instance.IsManagerReady, 4));
@@ -81,7 +81,7 @@ public sealed class WorldGridTests : LevelTest
     {
         Start(4);
         var placement = Board.wordPlacements[0];
-        Host.DragAndHold(At(placement.startingPosition), At(placement.CellOf(placement.word.Length - 1)));
+        Host.DragAndHold(At(placement.startingPosition), At(placement.LastCell));
         switch (interruption)
         {
             case "a window opens":
@@ -110,13 +110,13 @@ public sealed class WorldGridTests : LevelTest
     {
         Start(4);
         var (first, second) = (Board.wordPlacements[0], Board.wordPlacements[1]);
-        Host.DragAndHold(At(first.startingPosition), At(first.CellOf(first.word.Length - 1)));
+        Host.DragAndHold(At(first.startingPosition), At(first.LastCell));
         Host.App.Input.Press(3, At(second.startingPosition));
-        Host.App.Input.Move(3, At(second.CellOf(second.word.Length - 1)));
-        Host.App.Input.Release(3, At(second.CellOf(second.word.Length - 1)));
+        Host.App.Input.Move(3, At(second.LastCell));
+        Host.App.Input.Release(3, At(second.LastCell));
         Host.Advance(0.1);
         Host.Release();
-        Draw(first);
+        DragOver(first);
         Host.Advance(0.5);
         Assert.Equal(first.word, Assert.Single(Board.foundWords));
         Assert.Single(Bars);
@@ -167,8 +167,6 @@ public sealed class WorldGridTests : LevelTest
         Assert.All(Grid.CharacterItems.SelectMany(row => row), item => Assert.True(own._Outline.Node.WorldRect.Contains(item.Node.WorldRect.Center)));
         Assert.True(Vector2.Distance(At(last), own._CornerBRSprite.Node.WorldPosition) < 0.1f);
     }
-
-    private void Draw(Board.WordPlacement placement) => Host.Drag(At(placement.startingPosition), At(placement.CellOf(placement.word.Length - 1)));
 
     private Vector2 At(Position cell) => Grid.CharacterItems[cell.row][cell.col].Node.WorldRect.Center;
 }

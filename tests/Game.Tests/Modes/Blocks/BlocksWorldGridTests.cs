@@ -34,11 +34,9 @@ public sealed class BlocksWorldGridTests : LevelTest
         Assert.Equal((1, 9, 0), (Ends.Count, Blocks.LastCompletedLevelNumber, Grid.GridItems.Count));
         // The search board lies below the wall, and is to be touched again.
         Start(4);
-        var placement = Board.wordPlacements[0];
-        var letters = Host.App.Scenes.FindFirst<WorldGrid>()!.CharacterItems;
-        var (first, last) = (placement.startingPosition, placement.CellOf(placement.word.Length - 1));
-        Host.Drag(letters[first.row][first.col].Node.WorldRect.Center, letters[last.row][last.col].Node.WorldRect.Center);
-        Assert.Equal([placement.word], Board.foundWords);
+        var word = Board.wordPlacements[0];
+        DragOver(word);
+        Assert.Equal([word.word], Board.foundWords);
     }
 
     [Fact]
