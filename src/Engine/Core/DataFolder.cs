@@ -2,12 +2,12 @@ using System.IO;
 
 namespace Fernhollow.Engine;
 
-/// <summary>The player's own files. Nothing is read or written outside this folder.</summary>
+/// <summary>A folder for the player's own files. Nothing is read or written outside it.</summary>
 public sealed class DataFolder
 {
     private FileStream? _claim;
 
-    internal DataFolder(string? folder) => Folder = Path.GetFullPath(folder ?? DefaultFolder());
+    public DataFolder(string? folder) => Folder = Path.GetFullPath(folder ?? DefaultFolder());
 
     public string Folder { get; }
 

@@ -30,12 +30,16 @@ public sealed class AuthManager : Singleton<AuthManager>
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>There is none yet.</summary>
+    /// <summary>Null where nobody can sign in.</summary>
     public IAccountService? Service { get; set; }
 
     private AuthData Data => _data ??= AuthData.Load(AuthData.FileName, out _);
 
-    public void Initialize() => IsInitialized = true;
+    public void Initialize()
+    {
+        Service ??= BackupFolder.Here;
+        IsInitialized = true;
+    }
 
     public bool IsUserLogged() => GetUserID().Length > 0;
 

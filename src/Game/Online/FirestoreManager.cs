@@ -13,8 +13,11 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
     /// <summary>Where the backups are.</summary>
     public ICloudDocuments Documents { get; set; } = new LocalDocuments();
 
-    /// <summary>Asking for it brings the manager to life; it needs nothing else.</summary>
-    public void Initialize() { }
+    public void Initialize()
+    {
+        if (BackupFolder.Here is { } folder)
+            Documents = folder;
+    }
 
     /// <summary>Puts a backup in the place of the player's last one.</summary>
     public void UploadBackupData(string user, UserData backup)
