@@ -102,7 +102,9 @@ public static class OurGamesManager
     /// <param name="Icon">Its picture: the name of a file that comes with the game, or the address of one.</param>
     /// <param name="ID">Its number at the server; 0 for none.</param>
     /// <param name="Timestamp">Changes with the picture.</param>
-    public sealed record GameInfo(string Name, string Link, string Icon, int ID = 0, long Timestamp = 0)
+    /// <param name="App">What the game's entry among a machine's programs is called; empty when nobody can tell whether it is there.</param>
+    /// <param name="ShortLink">Another way to that page, which is opened instead; empty for none.</param>
+    public sealed record GameInfo(string Name, string Link, string Icon, int ID = 0, long Timestamp = 0, string App = "", string ShortLink = "")
     {
         internal string IconFile => $"{Folder}/game_{ID}_{Timestamp}";
     }

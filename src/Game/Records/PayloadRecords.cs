@@ -22,6 +22,8 @@ public sealed class DailyPhraseProgressDataAppRecord : JsonAppRecord<DailyPhrase
 
 public sealed class AvatarDataAppRecord : JsonAppRecord<AvatarData>;
 
+public sealed class CrossSellingDataAppRecord : JsonAppRecord<CrossSellingData>;
+
 public sealed class RC_IDFAAppRecord : JsonAppRecord<RC_IDFA>;
 
 public sealed class RC_AdsAppRecord : JsonAppRecord<RC_Ads>;

@@ -52,6 +52,9 @@ public sealed partial class Vor
     /// <summary>The files of the oldest versions whose content is in the records.</summary>
     public static string TakenOverFiles { get => Value<string>(); set => SetValue(value); }
 
+    /// <summary>Which of the maker's other games the player has got to know.</summary>
+    public static CrossSellingData CrossSellingData => Value<CrossSellingData>();
+
     private void AddLocalRecords()
     {
         Local(new AdRequestDataAppRecord { RecordName = nameof(AdRequestData) });
@@ -73,6 +76,7 @@ public sealed partial class Vor
         Local(new AvatarDataAppRecord { RecordName = nameof(AvatarData) });
         Local(new BoolAppRecord { RecordName = nameof(BrainPointsLostShowedMessage) });
         Local(new StringAppRecord { RecordName = nameof(TakenOverFiles) });
+        Local(new CrossSellingDataAppRecord { RecordName = nameof(CrossSellingData) });
     }
 
     private void Local(BaseRecord record) => _LocalRecords.Add(record);

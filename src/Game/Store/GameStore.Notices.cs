@@ -4,6 +4,7 @@ namespace Tallowmere.ZozeVezari;
 public sealed partial class GameStore
 {
     private readonly RoutineSlot _LocalPushGameTask = new();
+    private readonly RoutineSlot _GiftAtHomeTask = new();
 
     /// <summary>The notice speaks of a level, which then opens without the home screen.</summary>
     public static bool ShouldOpenCampaignFromLocalPush(string? payload) =>
@@ -48,7 +49,15 @@ public sealed partial class GameStore
         if (GetOwed(OwedFor.Notice).Count == 0)
             return;
         Vor.Save();
-        ShowNoticeRewards();
+        ShowNoticeRewards(LocalizationKeyEnum.DAILY_REWARD);
+    }
+
+    /// <summary>Something outside the game has earned a gift. It disturbs no level: the player opens it at home.</summary>
+    public void GiveAtHome(RewardType type, int amount, LocalizationKeyEnum title)
+    {
+        Owe(OwedFor.Notice, 0, type, amount);
+        Vor.Save();
+        Run(_GiftAtHomeTask, ShowAtHome(title), StartMode.Replace);
     }
 
     /// <summary>
@@ -88,12 +97,19 @@ public sealed partial class GameStore
             Owe(OwedFor.Notice, 0, type, number);
     }
 
+    private IEnumerator<Wait> ShowAtHome(LocalizationKeyEnum title)
+    {
+        yield return Wait.Until(InHomeScreen);
+        if (GetOwed(OwedFor.Notice).Count > 0)
+            ShowNoticeRewards(title);
+    }
+
     /// <summary>The wallet gets them when they have been seen, or at the next start.</summary>
-    private void ShowNoticeRewards() => new RewardData
+    private void ShowNoticeRewards(LocalizationKeyEnum title) => new RewardData
     {
         Rewards = GetOwed(OwedFor.Notice).ConvertAll(static owed => new RewardElement { Type = owed.type, Amount = owed.amount }),
         AutoCollect = true,
-        TitleKey = LocalizationKeyEnum.DAILY_REWARD,
+        TitleKey = title,
         OldScreen = ScreenIDs.HOME_SCREEN,
         OnScreenPop = _ => PayOwed(OwedFor.Notice),
     }.Open();

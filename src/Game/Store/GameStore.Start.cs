@@ -74,6 +74,7 @@ public sealed partial class GameStore
         if (AuthManager.Instantiated)
             AuthManager.Instance.OnStatusChanged += RestoreUserData;
         OurGamesManager.Initialize(GetCurrentLanguage());
+        CrossSellingManager.Initialize();
         if (ConfigData.Push_Shown)
             FirebaseManager.Instance.SetupMessaging();
         var notice = LocalPushManager.Instance.ProcessInitPayload();

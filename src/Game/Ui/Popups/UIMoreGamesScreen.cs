@@ -54,9 +54,9 @@ public sealed class UIMoreGamesScreen : UIPopup
             picture.Name = icon.Result;
     }
 
-    private void OnGameClick(OurGamesManager.GameInfo game)
+    private static void OnGameClick(OurGamesManager.GameInfo game)
     {
-        AnalyticsManager.LogCrossSellingClicked(game.Name);
-        _Store!.OpenPage(game.Link, LocalizationKeyEnum.MORE_GAMES_V2, LocalizationKeyEnum.LINK_NOT_OPENED);
+        CrossSellingManager.SetGameToInstall(game);
+        CrossSellingManager.OpenAppStore(game, CrossSellingManager.INSTALL_ORIGIN.MAINMENU);
     }
 }

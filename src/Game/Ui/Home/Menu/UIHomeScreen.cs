@@ -89,6 +89,7 @@ public sealed class UIHomeScreen : UIHomeMenuScreen
         _MoreGamesButton.Node.Active = !_InviteButton.Node.Active && OurGamesManager.GetGames().Count > 0;
         _InviteButton.Node.Parent!.Active = _InviteButton.Node.Active || _MoreGamesButton.Node.Active;
         _InviteButton.SetLiteral(TextButton.Coins($"+ {setup.coins_per_friend_invite}"));
-        _MoreGamesButton.SetLiteral(setup.coins_per_game_installed > 0 ? TextButton.Coins($"+ {setup.coins_per_game_installed}") : "");
+        var prize = CrossSellingManager.GetGameToPromote() is { } game ? CrossSellingManager.GetReward(game) : 0;
+        _MoreGamesButton.SetLiteral(prize > 0 ? TextButton.Coins($"+ {prize}") : "");
     }
 }
