@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tallowmere;
 
-public sealed partial class UIFinishV2Screen
+public partial class UIFinishV2Screen
 {
     // On the golden sky behind a won level.
-    private const string SubtitleColor = "#8C2F5B";
+    protected const string SubtitleColor = "#8C2F5B";
     private static readonly Color Plum = "#5B2A52";
 
-    internal static void Build(Node root)
+    internal static void Build<T>(Node root) where T : UIFinishV2Screen, new()
     {
-        var screen = root.Add<UIFinishV2Screen>(it => it.KeepCached = true);
+        var screen = root.Add<T>(it => it.KeepCached = true);
         screen._CoinCounter = Kit.CoinButton(root, "CoinCounter");
         screen._CoinCounter.Node.At(1, 1, -36, -64).Sized(220, 88);
         screen._Panel = UIFinishPanel.Build(root);

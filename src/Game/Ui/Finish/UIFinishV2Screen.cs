@@ -1,7 +1,7 @@
 namespace Tallowmere;
 
 /// <summary>The end of a won level: a title, the player's coins, and the panel that celebrates. It also knows every way on from here.</summary>
-public sealed partial class UIFinishV2Screen : UIScreen
+public partial class UIFinishV2Screen : UIScreen
 {
     private const float TitleSeconds = 0.25f;
 
@@ -13,6 +13,8 @@ public sealed partial class UIFinishV2Screen : UIScreen
     private IconButton _HomeButton = null!;
     private IconButton _CoinCounter = null!;
     private UIFinishPanel _Panel = null!;
+
+    protected bool InDailyMode => _Panel.InDailyMode;
 
     /// <summary>What was chosen. During the entry it waits for its end.</summary>
     private Action? _way;
@@ -145,7 +147,7 @@ public sealed partial class UIFinishV2Screen : UIScreen
         FadeTitle(1, TitleSeconds);
     }
 
-    private void FadeTitle(float opacity, float seconds)
+    protected void FadeTitle(float opacity, float seconds)
     {
         _CategoryName.Node.FadeTo(opacity, seconds);
         _CategoryNameSubtitle.Node.FadeTo(opacity, seconds);
@@ -157,14 +159,23 @@ public sealed partial class UIFinishV2Screen : UIScreen
         _Panel.MakeRoomForLesson(isShown);
     }
 
+    /// <summary>What stands below the title, where there is no saying to read once more.</summary>
+    /// <param name="level">Which level it was.</param>
+    protected virtual string DescribeLevel(string level) => $"<b>{level}</b> <color={SubtitleColor}>{Utilities.AsPlainText(GetLevelName())}</color>";
+
+    protected virtual string GetTitle() => Text(LocalizationKeyEnum.COMPLETED);
+
+    protected string GetLevelName() => InDailyMode ? Text(LocalizationKeyEnum.DAILY) : _Store!.GetCurrentLevelName();
+
+    protected static string Text(LocalizationKeyEnum key, params ReadOnlySpan<object?> args) => LocalizationManager.Instance.GetTextValue(key, args);
+
     private void SetupHeaderStrings()
     {
-        var texts = LocalizationManager.Instance;
-        _CategoryName.Text = texts.GetTextValue(LocalizationKeyEnum.COMPLETED);
+        _CategoryName.Text = GetTitle();
         var sentence = _Store!.GetCurrentLevelSentence();
-        var level = texts.GetTextValue(_Panel.InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1);
-        var name = _Panel.InDailyMode ? texts.GetTextValue(LocalizationKeyEnum.DAILY) : _Store.GetCurrentLevelName();
-        _CategoryNameSubtitle.Text = sentence != "" ? Utilities.AsPlainText(sentence) : $"<b>{level}</b> <color={SubtitleColor}>{Utilities.AsPlainText(name)}</color>";
+        _CategoryNameSubtitle.Text = sentence != ""
+            ? Utilities.AsPlainText(sentence)
+            : DescribeLevel(Text(InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1));
         _CoinCounter.SetLiteral(_Store.GetWalletAmount(WALLET_TYPE.COINS));
     }
 }

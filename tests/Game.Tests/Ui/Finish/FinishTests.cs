@@ -163,6 +163,27 @@ public sealed class FinishTests : LevelTest
         Assert.Equal((3900, false), (Progress, Store.IsGameRunning));
     }
 
+    [Fact]
+    public void The_other_end_of_a_level_names_what_was_played()
+    {
+        UIScreen.ID other = new(nameof(UIFinishScreen));
+        Win(15);
+        Show();
+        Assert.Equal((Store.GetCurrentLevelName(), true), (Line("Title"), Line("Subtitle").EndsWith(">Level 15</color>", StringComparison.Ordinal)));
+        UIManager.Instance.QueuePopAll();
+        Open(new StartShuffleQuotesGameEvent(2, StartGameMode.Default));
+        Show();
+        Assert.Equal((Store.InIdiomsMode ? "Proverb complete!" : "Quote complete!", Store.GetCurrentLevelSentence()), (Line("Title"), Line("Subtitle")));
+
+        void Show()
+        {
+            UIManager.Instance.QueuePush(other);
+            Host.Advance(1);
+        }
+
+        string Line(string name) => UIManager.Instance.GetScreen(other)!.Node.Find(name)!.Get<Label>()!.Text;
+    }
+
     private void Win(int level)
     {
         Store.SetCampaignLevel(level - 1);
