@@ -12,6 +12,7 @@ static class Program
         ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
         ContentCheck lexicon              make bonus words and definitions of the languages that have a lexicon.txt
         ContentCheck seeds LANG           find seeds for the boards of a language's levels made by hand, as CustomSeedsData has them
+        ContentCheck sort FILE COLUMN     order a table with semicolons by how long the fields of a column are; the first column is 0
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
         """;
@@ -51,6 +52,10 @@ static class Program
                     }
                 }
                 return 0;
+            case ["sort", var file, var number] when File.Exists(file) && int.TryParse(number, out var column) && column >= 0:
+                var sorted = CsvSorter.Sort(file, column, Console.Error.WriteLine);
+                Console.WriteLine(sorted == null ? "Nothing was sorted." : $"CSV saved successfully at: {sorted}");
+                return sorted == null ? 1 : 0;
             case ["timed-levels"]:
                 Console.WriteLine($"{TimedLevels.Make(levels)} timed levels");
                 return 0;

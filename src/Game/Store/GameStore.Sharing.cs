@@ -79,7 +79,7 @@ public sealed partial class GameStore
         text.Append($"\nCompetitive Mode: {SearchCompetitiveGameManager.GetProgressString()}");
         text.Append($"\nBlocks Mode: {EventsManager.Instance.GetProgressString()}");
         text.Append($"\nDrag Mode: {ShuffleQuotesGameManager.GetProgressString()}");
-        text.Append($"\nPlatform: {AppInfo.Platform}\nApp Version: {AppInfo.Version}\nDeviceID: {NativeTools.GetUDIDCode()}");
+        text.Append($"\nPlatform: {AppInfo.Platform}\nApp Version: {AppInfo.Version} ({BuildNumberHelper.GetBuildNumber()})\nDeviceID: {NativeTools.GetUDIDCode()}");
         if (AuthManager.Instantiated && AuthManager.Instance.IsUserLogged())
             text.Append($"\nUserID: {AuthManager.Instance.GetUserID()}");
         text.Append(AppInfo.SystemInfo);

@@ -17,12 +17,20 @@ public sealed partial class GameStore
         Dispatcher.Dispatch(new DailyRewardChangeEvent(Reset: false));
     }
 
-    /// <summary>Shows an advertisement between two levels, whether it is time for one or not.</summary>
-    public void TestInterstitial() => AdsHelper.ShowInterstitial(GameMode.None, static _ => { }, testing: true);
+    /// <summary>Shows an advertisement between two levels. Unless the cheats say otherwise it needn't be time for one.</summary>
+    public void TestInterstitial() => AdsHelper.ShowInterstitial(GameMode.None, static _ => { }, ConfigData.TestAds);
 
     /// <summary>Shows a video that brings coins.</summary>
     public void TestRewarded() => AdsHelper.ShowRewarded(() => AddWalletElement(WALLET_TYPE.COINS, TrialCoins), null, static () => { }, Constants.OriginTest);
 
     /// <summary>Shows any text as the remarks that are made during a level.</summary>
     public void TestGameMessage(LocalizationKeyEnum text) => ShowQuickMessage(new QuickMessageData(text) { AnimateText = true });
+
+    /// <summary>Takes over a small backup, as if it came from another machine.</summary>
+    public void DebugLoadPoints() => TakeOver(new FirestoreManager.UserData
+    {
+        game_points_str = "en,107;pt,200;tr,206;pl,0;de,0;es,0",
+        last_level_completed_per_language = "en,10;pt,20;tr,30;pl,0;de,0;es,0",
+        dynamic_difficulty_str = "en,1,5,0,0;pt,2,6,0,0;tr,3,7,0,0;pl,4,8,0,0;de,5,9,0,0;es,6,10,0,0",
+    });
 }

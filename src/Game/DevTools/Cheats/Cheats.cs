@@ -50,6 +50,12 @@ public static partial class Cheats
             Announce();
     }
 
+    public static void ResetDifficulty()
+    {
+        DynamicDifficultyObserver.ResetDifficulty();
+        Announce();
+    }
+
     /// <summary>Wakes the mascot up or makes it drowsy.</summary>
     public static void ChangeBrainScore(int step)
     {

@@ -28,8 +28,12 @@ public sealed partial class CheatsController : MonoObserver
         ("Gift Of The Sixth Day", Store.CollectDailyRewardTo6Day),
         ("New Daily Missions", static () => DailyMissionsStore.Instance.DebugRefreshActiveMissions()),
         ("Reset Daily Challenge", Store.ResetDailyChallenge),
+        ("Win All Of The Day", Store.CompleteDailyChallenge),
+        ("Win All But One", Store.CollectDailyChallengeTo6Day),
         ("Reset Blocks", Store.ResetBlocksCampaign),
         ("Reset Sayings", static () => ExperimentalGamesManager.Instance.JumpToFloor(1)),
+        ("Reset Difficulty", Cheats.ResetDifficulty),
+        ("Load A Small Backup", Store.DebugLoadPoints),
         .. HiddenPhraseHandler.HasContentForDaily()
             ? new (string, Action)[] { ("Next Daily Phrase", Store.ForceNextDailyQuote), ("Forget Daily Phrases", Store.ResetDailyQuoteHistory) }
             : [],
@@ -39,6 +43,7 @@ public sealed partial class CheatsController : MonoObserver
     private static (string Name, string Explanation, GenericIcons Icon, Func<bool> IsOn, Action Switch)[] Switches =>
     [
         ("Ads", "As far as there are any", GenericIcons.Ads, static () => !Config.Ads_Disabled, static () => Cheats.SwitchAds(Config.Ads_Disabled)),
+        ("Test ads", "Off: those of the debug panel wait for their time", GenericIcons.Ads, static () => Config.TestAds, static () => Config.TestAds ^= true),
         ("Hints wait for their level", "Off: all hints are there", GenericIcons.Light_V1, static () => !Config.ShowAllHints, static () => Config.ShowAllHints ^= true),
         ("All levels are open", "Until the game is closed", GenericIcons.Lock, static () => Campaign.UnlockAllLevels, static () => Campaign.SetUnlockAllLevels(!Campaign.UnlockAllLevels)),
         ("All letter animations", "", GenericIcons.Letter, static () => Config.ShowAllCellAnimations, static () => Config.ShowAllCellAnimations ^= true),
