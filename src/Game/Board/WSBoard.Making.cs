@@ -92,7 +92,7 @@ public sealed partial class WSBoard
     {
         if (board == null)
             return null;
-        var delta = Vor.Initialized ? Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay) : 0;
+        var delta = Vor.Initialized ? DynamicDifficultyObserver.GetCurrentDelta() : 0;
         if (delta != 0)
         {
             var (least, most) = DynamicDifficultyHandler.GetDeltaRangeFromTiers(Vor.dynamic_difficulty.difficulty_tiers);

@@ -12,6 +12,8 @@ public static class DynamicDifficultyHandler
     private const int PriceOfEndTier = 1;
     private const int LeastLevelsBetweenChecks = 2;
 
+    public static bool IsActiveForLevel(int currentLevel, int unlockLevel) => currentLevel >= unlockLevel;
+
     /// <summary>The ends of the scale: the lowest and the highest tier of a list.</summary>
     public static (int Min, int Max) GetDeltaRangeFromTiers(
         List<int>? difficultyTiers, int defaultMin = DEFAULT_MIN_DELTA, int defaultMax = DEFAULT_MAX_DELTA)

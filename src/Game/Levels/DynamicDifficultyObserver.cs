@@ -19,6 +19,9 @@ public sealed class DynamicDifficultyObserver : MonoObserver
 
     private static (int Min, int Max) Range => GetDeltaRangeFromTiers(Settings.difficulty_tiers);
 
+    /// <summary>How hard the language is that is played in. 0 is as the levels were written.</summary>
+    public static int GetCurrentDelta() => Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay);
+
     /// <summary>Sets the difficulty by hand, for trying it out.</summary>
     public static void SetDelta(int delta)
     {
@@ -42,14 +45,14 @@ public sealed class DynamicDifficultyObserver : MonoObserver
     protected override void OnStart()
     {
         if (Vor.Initialized)
-            TellDelta(Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay));
+            TellDelta(GetCurrentDelta());
         RegisterEvent<GameStore, GameFinishEvent>(OnGameFinished);
     }
 
     private void OnGameFinished(GameFinishEvent end)
     {
         if (!Settings.is_available || !end.Success || end.GameMode != GameMode.SearchCampaign
-            || end.Level < Settings.availability_conditions.levels)
+            || !IsActiveForLevel(end.Level, Settings.availability_conditions.levels))
             return;
         var language = ConfigData.LanguageOfPlay;
         var usualTime = LevelContent.Current.SolveTimes.GetMedianTime(Record.wordsFound.Count, language);

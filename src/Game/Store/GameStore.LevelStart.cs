@@ -125,5 +125,5 @@ public sealed partial class GameStore
     }
 
     /// <summary>How much harder than usual the campaign's boards are; 0 in the other modes.</summary>
-    private int GetDifficultyDelta() => InSearchCampaignMode ? Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay) : 0;
+    private int GetDifficultyDelta() => InSearchCampaignMode ? DynamicDifficultyObserver.GetCurrentDelta() : 0;
 }

@@ -8,8 +8,7 @@ public sealed partial class GameStore
     /// <summary>Hands over an invitation for friends. The first one of a day brings coins.</summary>
     public void InviteFriend()
     {
-        var texts = LocalizationManager.Instance;
-        App.Input.Clipboard.Text = $"{texts.GetTextValue(LocalizationKeyEnum.SHARE_LEVEL_CONTENT)}\n\n{AppInfo.InviteLink}".TrimEnd();
+        CopyWords(AppInfo.InviteLink);
         var coins = HasInviteAFriendToday() ? 0 : CountCoins(Vor.game_setup_v2.coins_per_friend_invite);
         if (!HasInviteAFriendToday())
         {
@@ -19,6 +18,14 @@ public sealed partial class GameStore
         ShowGenericMessagePopup(
             LocalizationKeyEnum.INVITE_FRIENDS, LocalizationKeyEnum.None,
             coins > 0 ? LocalizationKeyEnum.SHARE_COPIED_FOR_COINS : LocalizationKeyEnum.SHARE_COPIED, null, $"{coins}");
+    }
+
+    /// <summary>Hands over words that recommend the game to anybody.</summary>
+    public void ShareApp()
+    {
+        AnalyticsManager.LogShareApp();
+        CopyWords(AppInfo.ShareLink);
+        ShowGenericMessagePopup(LocalizationKeyEnum.SHARE_LEVEL_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.SHARE_COPIED, null);
     }
 
     /// <summary>Today's invitation has brought its coins.</summary>
@@ -55,6 +62,9 @@ public sealed partial class GameStore
     /// <summary>Opens a page in the player's browser, or says why not. Answers whether it was opened.</summary>
     public bool OpenPage(string address, LocalizationKeyEnum title, LocalizationKeyEnum noPage) =>
         SayUnless(address.Length > 0 && Links.Open(address), title, address.Length > 0 ? LocalizationKeyEnum.LINK_NOT_OPENED : noPage);
+
+    private void CopyWords(string link) =>
+        App.Input.Clipboard.Text = $"{LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.SHARE_LEVEL_CONTENT)}\n\n{link}".TrimEnd();
 
     private bool SayUnless(bool isOpened, LocalizationKeyEnum title, LocalizationKeyEnum problem)
     {

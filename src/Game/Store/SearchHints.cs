@@ -18,7 +18,7 @@ public static class SearchHints
 
     private static Board? Board => Store.CurrentGameManager?.Board;
 
-    private static int CurrentDifficultyDelta => Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay);
+    private static int CurrentDifficultyDelta => DynamicDifficultyObserver.GetCurrentDelta();
 
     /// <summary>Whether the player has come far enough for a hint.</summary>
     /// <param name="daily">For the daily challenge, where the modes with sayings open nothing.</param>

@@ -29,6 +29,8 @@ public sealed class SharingTests : LevelTest
         Restart();
         Assert.Equal((before + Vor.game_setup_v2.coins_per_friend_invite, true), (Coins, Store.HasInviteAFriendToday()));
         Wall.Advance(TimeSpan.FromDays(1));
+        // Who recommends the game to anybody has invited nobody.
+        Store.ShareApp();
         Store.InviteFriend();
         Assert.Equal(before + 2 * Vor.game_setup_v2.coins_per_friend_invite, Coins);
     }

@@ -30,6 +30,18 @@ public sealed class HomeMenuTests : LevelTest
     }
 
     [Fact]
+    public void Progress_from_another_machine_is_seen_at_once()
+    {
+        foreach (var home in Homes)
+        {
+            Store.SetCampaignLevel(4);
+            GoTo(home);
+            Store.DebugLoadPoints();
+            Assert.Contains("Level 11", Host.Find("PlayButton")!.Get<TextButton>()!.Text, StringComparison.Ordinal);
+        }
+    }
+
+    [Fact]
     public void Other_places_are_told_from_short_visits_and_the_woods_can_be_looked_at()
     {
         Dispatcher.RegisterObserver<UIManager, HomeScreenLostFocusEvent>(this, _ => _steps -= 10);

@@ -19,6 +19,9 @@ public static class AppInfo
     /// <summary>Where a friend who was invited finds the game.</summary>
     public static string InviteLink => Setting("InvitationPage");
 
+    /// <summary>Where anybody finds it.</summary>
+    public static string ShareLink => AppID;
+
     public static string PrivacyPolicy => Setting("PrivacyPage");
 
     /// <summary>The mail address of those who help.</summary>

@@ -44,9 +44,9 @@ public static partial class Cheats
     /// <summary>Makes the campaign of this language harder or easier, within its range.</summary>
     public static void ChangeDifficulty(int step)
     {
-        var before = Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay);
+        var before = DynamicDifficultyObserver.GetCurrentDelta();
         DynamicDifficultyObserver.SetDelta(before + step);
-        if (Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay) != before)
+        if (DynamicDifficultyObserver.GetCurrentDelta() != before)
             Announce();
     }
 

@@ -60,7 +60,7 @@ public sealed partial class CheatsController : MonoObserver
 
     private static string DescribeMode(ExtraGameModes mode) => $"<b>{mode}:</b> Level {Cheats.LastCompleted(mode) + 1} / {Cheats.CountReachable(mode)}";
 
-    private static string DescribeDifficulty() => $"<b>Difficulty Delta:</b> {Vor.DynamicDifficultyData.GetDelta(ConfigData.LanguageOfPlay)}";
+    private static string DescribeDifficulty() => $"<b>Difficulty Delta:</b> {DynamicDifficultyObserver.GetCurrentDelta()}";
 
     private static string DescribeBrain() => $"<b>Brain Score:</b> ({Vor.BrainData.DailyGamePoints} Daily Points) {Vor.BrainData.BrainScore}";
 }

@@ -104,6 +104,7 @@ public abstract partial class UIHomeMenuScreen : UIScreen
         RegisterEvent<GameStore, LanguageChangedEvent>(_ => OnLanguageChanged());
         RegisterEvent<GameStore, DailyRewardChangeEvent>(_ => _DailyGiftButton.ShowDailyGift());
         RegisterEvent<GameStore, NewDayEvent>(_ => SetupButtons());
+        RegisterEvent<GameStore, BackupLoadedEvent>(_ => SetupButtons());
     }
 
     protected override void OnPushFinished()
