@@ -31,6 +31,18 @@ public sealed partial class GameStore
     /// <summary>Today's invitation has brought its coins.</summary>
     public bool HasInviteAFriendToday() => Vor.UserData.LastInviteDay == App.Clock.Now.DayOfYear;
 
+    /// <summary>
+    /// Whether the player has played enough to be asked for a rating, and enough again since the last time. The end of a level goes by the
+    /// campaign instead: see <see cref="AppRaterHelper"/>.
+    /// </summary>
+    public bool ShouldShowAppRater()
+    {
+        var (rules, played) = (Vor.app_rater, Vor.StatisticsData.TotalGamesPlayed);
+        return played >= rules.availability_conditions.levels && Vor.StatisticsData.TotalSessions >= rules.availability_conditions.session
+            && !ConfigData.AppRater_DontShowAgain
+            && (ConfigData.AppRater_GamesWhenShown <= 0 || played >= ConfigData.AppRater_GamesWhenShown + rules.next_show);
+    }
+
     /// <summary>Begins a letter to those who help, with what they will ask for.</summary>
     /// <param name="feedback">What the player has written already; empty for nothing.</param>
     public void ContactUs(string feedback)

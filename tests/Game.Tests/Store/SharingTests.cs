@@ -85,6 +85,21 @@ public sealed class SharingTests : LevelTest
         Assert.False(AppRaterHelper.TryShowAppRater(won: true, testing: false));
     }
 
+    [Theory]
+    [InlineData(9, 3, 0, false, false)]
+    [InlineData(10, 2, 0, false, false)]
+    [InlineData(10, 3, 0, false, true)]
+    [InlineData(10, 3, 0, true, false)]
+    [InlineData(14, 3, 10, false, false)]
+    [InlineData(15, 3, 10, false, true)]
+    public void Who_was_asked_for_a_rating_can_play_for_a_while_first(int played, int sessions, int lastAsked, bool hasRated, bool expected)
+    {
+        (Vor.app_rater.availability_conditions.levels, Vor.app_rater.availability_conditions.session, Vor.app_rater.next_show) = (10, 3, 5);
+        (Vor.StatisticsData.TotalGamesPlayed, Vor.StatisticsData.TotalSessions) = (played, sessions);
+        (Vor.ConfigData.AppRater_GamesWhenShown, Vor.ConfigData.AppRater_DontShowAgain) = (lastAsked, hasRated);
+        Assert.Equal(expected, Store.ShouldShowAppRater());
+    }
+
     [Fact]
     public void Signing_in_is_rewarded_once_in_a_life()
     {
