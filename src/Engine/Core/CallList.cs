@@ -1,12 +1,9 @@
-using System.Numerics;
-
 namespace Fernhollow.Engine;
 
 /// <summary>The awake components that have one of the frame's hooks, in their order of waking within their order number.</summary>
 internal sealed class CallList(Hooks hook)
 {
     private readonly List<Component> _components = [];
-    private readonly List<Vector2> _sizes = [];
     private bool _sorted = true;
 
     public void Add(Component component)
@@ -18,14 +15,15 @@ internal sealed class CallList(Hooks hook)
             _sorted = false;
         _components.Add(component);
         if (hook == Hooks.Resized)
-            _sizes.Add(new Vector2(float.NaN));
+            component.ToldSize = null;
     }
 
     /// <summary>Calls them. False when there was nobody to call.</summary>
     public bool Run(App app)
     {
         if (!_sorted)
-            Sort();
+            Sort(_components);
+        _sorted = true;
         // Components that wake meanwhile are started in this frame, but take part in its other hooks from the next one.
         var count = _components.Count;
         var hasCalled = false;
@@ -33,13 +31,13 @@ internal sealed class CallList(Hooks hook)
         {
             var component = _components[i];
             if (component.IsAwake)
-                hasCalled |= Call(app, component, i);
+                hasCalled |= Call(app, component);
         }
         DropSleepers();
         return hasCalled;
     }
 
-    private bool Call(App app, Component component, int index)
+    private bool Call(App app, Component component)
     {
         try
         {
@@ -48,11 +46,11 @@ internal sealed class CallList(Hooks hook)
                 case Hooks.Start: component.CallStart(); break;
                 case Hooks.Update: component.CallUpdate(); break;
                 case Hooks.LateUpdate: component.CallLateUpdate(); break;
-                case Hooks.Resized when _sizes[index] != component.Node.Size:
-                    _sizes[index] = component.Node.Size;
+                case Hooks.Resized when component.ToldSize == component.Node.Size: return false;
+                case Hooks.Resized:
+                    component.ToldSize = component.Node.Size;
                     component.CallResized();
                     break;
-                case Hooks.Resized: return false;
             }
         }
         catch (Exception error)
@@ -67,43 +65,24 @@ internal sealed class CallList(Hooks hook)
         var kept = 0;
         for (var i = 0; i < _components.Count; i++)
         {
-            var component = _components[i];
-            if (!component.IsAwake || hook == Hooks.Start)
-            {
-                component.Listed &= ~hook;
-                continue;
-            }
-            if (kept != i)
-            {
-                _components[kept] = component;
-                if (hook == Hooks.Resized)
-                    _sizes[kept] = _sizes[i];
-            }
-            kept++;
+            if (_components[i].IsAwake && hook != Hooks.Start)
+                _components[kept++] = _components[i];
+            else
+                _components[i].Listed &= ~hook;
         }
         _components.RemoveRange(kept, _components.Count - kept);
-        if (hook == Hooks.Resized)
-            _sizes.RemoveRange(kept, _sizes.Count - kept);
     }
 
-    /// <summary>Insertion sort: stable, and the list is nearly sorted already.</summary>
-    private void Sort()
+    /// <summary>Sorts by order number, those of the same one as they stand: by insertion, since such lists are nearly sorted already.</summary>
+    public static void Sort(List<Component> components)
     {
-        for (var i = 1; i < _components.Count; i++)
+        for (var i = 1; i < components.Count; i++)
         {
-            var component = _components[i];
-            var size = hook == Hooks.Resized ? _sizes[i] : default;
+            var component = components[i];
             var at = i - 1;
-            for (; at >= 0 && _components[at].Order > component.Order; at--)
-            {
-                _components[at + 1] = _components[at];
-                if (hook == Hooks.Resized)
-                    _sizes[at + 1] = _sizes[at];
-            }
-            _components[at + 1] = component;
-            if (hook == Hooks.Resized)
-                _sizes[at + 1] = size;
+            for (; at >= 0 && components[at].Order > component.Order; at--)
+                components[at + 1] = components[at];
+            components[at + 1] = component;
         }
-        _sorted = true;
     }
 }

@@ -65,6 +65,9 @@ public abstract class Component : ILiving
     /// <summary>The frame lists that hold this component, so that waking twice enters it once.</summary>
     internal Hooks Listed { get; set; }
 
+    /// <summary>The size of which <see cref="OnResized"/> has told last.</summary>
+    internal Vector2? ToldSize { get; set; }
+
     internal int Order => HookTable.Of(GetType()).Order;
 
     public T? Get<T>() where T : class => Node.Get<T>();

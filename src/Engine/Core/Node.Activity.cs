@@ -13,7 +13,7 @@ public sealed partial class Node
         if (active)
         {
             MarkActive(touched);
-            SortByOrder(touched);
+            CallList.Sort(touched);
             foreach (var component in touched)
             {
                 if (component.Node.ActiveInTree)
@@ -52,18 +52,6 @@ public sealed partial class Node
         {
             if (child.ActiveInTree)
                 child.MarkInactive(touched);
-        }
-    }
-
-    private static void SortByOrder(List<Component> components)
-    {
-        for (var i = 1; i < components.Count; i++)
-        {
-            var component = components[i];
-            var at = i - 1;
-            for (; at >= 0 && components[at].Order > component.Order; at--)
-                components[at + 1] = components[at];
-            components[at + 1] = component;
         }
     }
 }
