@@ -1,17 +1,6 @@
+using System.Numerics;
+
 namespace Fernhollow.Engine;
-
-/// <summary>Anything whose life can end while others still hold it: nodes and components.</summary>
-public interface ILiving
-{
-    /// <summary>False from the moment the object is destroyed.</summary>
-    bool IsAlive { get; }
-
-    /// <summary>The node that carries the object (a node carries itself).</summary>
-    Node Node { get; }
-
-    /// <summary>How often the object has fallen asleep: tasks bound to it end when that changes.</summary>
-    internal int Sleeps { get; }
-}
 
 /// <summary>
 /// A piece of behaviour on a node. Its hooks run in this order: created (once, inside the call that first makes it active),
@@ -194,10 +183,4 @@ public abstract class Component : ILiving
     internal void CallFocus(bool focused) => OnFocus(focused);
 
     internal void CallQuit() => OnQuit();
-}
-
-public static class LivingExtensions
-{
-    /// <summary>True for an object that is there and not destroyed. Works on null.</summary>
-    public static bool IsAlive([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this ILiving? living) => living is { IsAlive: true };
 }

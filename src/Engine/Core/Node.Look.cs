@@ -13,7 +13,6 @@ public sealed partial class Node
     private float? _clipRadius;
     private Vector2 _clipSlack;
     private Padding _clipFade;
-    private bool _interactable = true;
 
     /// <summary>Opacity of the node with all below it, as one picture.</summary>
     public float Opacity
@@ -97,6 +96,9 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>Where the children of a node that clips them are seen, from its pivot.</summary>
+    internal Rect ClippingRect => new(LocalRect.Min - _clipSlack, Size + 2 * _clipSlack);
+
     /// <summary>How far from each side of the clipping rectangle the children fade away, to show that they go on beyond it.</summary>
     public Padding ClipFade
     {
@@ -106,15 +108,6 @@ public sealed partial class Node
             if (Change(ref _clipFade, value))
                 Redraw();
         }
-    }
-
-    /// <summary>False for a point of the screen where the clipping rectangle cuts off what is below this node.</summary>
-    internal bool ShowsBelow(Vector2 world)
-    {
-        if (_clipRadius == null)
-            return true;
-        var (rect, point) = (LocalRect, ToLocal(world));
-        return new Rect(rect.Min - _clipSlack, rect.Size + 2 * _clipSlack).Contains(point);
     }
 
     /// <summary>
@@ -194,24 +187,4 @@ public sealed partial class Node
         if (!App.IsMainThread)
             throw new InvalidOperationException($"'{this}' can only be changed within the frame loop. Await the work that runs beside it, or use App.Post.");
     }
-
-    /// <summary>False makes the widgets in the subtree look and act as switched off.</summary>
-    public bool Interactable
-    {
-        get => _interactable;
-        set
-        {
-            if (_interactable == value)
-                return;
-            _interactable = value;
-            foreach (var button in GetAllBelow<Button>(alsoInactive: true))
-                button.NotifyState();
-        }
-    }
-
-    /// <summary>False when the node or one above it is switched off.</summary>
-    public bool InteractableInTree => Interactable && (_parent == null || _parent.InteractableInTree);
-
-    /// <summary>False lets the pointer pass through the whole subtree.</summary>
-    public bool CatchesPointer { get; set; } = true;
 }

@@ -93,13 +93,8 @@ internal sealed class ChangeFinder
         }
     }
 
-    private Rect Clip(Node node, Rect visible)
-    {
-        if (node.ClipRadius == null)
-            return visible;
-        var (rect, slack) = (node.LocalRect, node.ClipSlack);
-        return visible.Intersect(new Rect(rect.Min - slack, rect.Size + 2 * slack).Transform(node.World * _view));
-    }
+    private Rect Clip(Node node, Rect visible) =>
+        node.ClipRadius == null ? visible : visible.Intersect(node.ClippingRect.Transform(node.World * _view));
 
     /// <summary>Looks whether a thing was there before, in front of the same things, and looked the same.</summary>
     private void Compare(object thing, Node node, int look, Rect visible)

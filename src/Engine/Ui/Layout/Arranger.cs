@@ -138,25 +138,3 @@ internal sealed class Arranger(App app)
         }
     }
 }
-
-/// <summary>Base of what takes part in settling the layout.</summary>
-public abstract class LayoutComponent : Component
-{
-    protected override void OnEnable() => App.Arranger.Add(this);
-
-    protected override void OnDisable() => App.Arranger.Remove(this);
-}
-
-public static class Layout
-{
-    /// <summary>Settles the layout of a node and of all below it at once, for code that needs the sizes in this frame.</summary>
-    public static void Rebuild(Node node)
-    {
-        Arranger.Settle(node);
-        foreach (var child in node.Children)
-        {
-            if (child.ActiveInTree)
-                Rebuild(child);
-        }
-    }
-}

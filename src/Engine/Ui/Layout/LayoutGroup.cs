@@ -15,6 +15,8 @@ public readonly record struct Padding(float Left, float Top, float Right, float 
 /// <summary>Places a node's active children. Those that know their size get it; the others keep theirs.</summary>
 public abstract class LayoutGroup : LayoutComponent, ILayoutSource
 {
+    private readonly List<Node> _members = [];
+
     public Padding Padding { get; set => Arranger.Store(this, ref field, value); }
 
     public float Spacing { get; set => Arranger.Store(this, ref field, value); }
@@ -61,6 +63,4 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutSource
             child.Position = child.Position with { Y = -start - length * (1 - child.Pivot.Y) };
         }
     }
-
-    private readonly List<Node> _members = [];
 }

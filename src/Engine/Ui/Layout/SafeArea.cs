@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Fernhollow.Engine;
 
 /// <summary>Keeps a node inside the part of the screen that no edge or camera of the device covers.</summary>
@@ -27,9 +25,6 @@ public sealed class SafeArea : Component
     private void Fit()
     {
         var (left, top, right, bottom) = App.Screen.UnsafeMargins;
-        Node.AnchorMin = Vector2.Zero;
-        Node.AnchorMax = Vector2.One;
-        Node.OffsetMin = new Vector2(left, bottom + FreeBelow);
-        Node.OffsetMax = new Vector2(-right, -top);
+        Node.Stretch(left, top, right, bottom + FreeBelow);
     }
 }
