@@ -8,7 +8,7 @@ if (!StartOptions.Read(args, out var options, out var problem))
     return 2;
 }
 using var game = new Tallowmere.Game(new AppOptions { DataFolder = options.Data });
-game.App.Log.Written += entry => Console.WriteLine(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
+game.App.Log.Written += entry => Console.WriteLine(entry);
 _ = new LogFile(game.App, $"Fernhollow {typeof(StartOptions).Assembly.GetName().Version?.ToString(3)}");
 game.Start();
 if (options.Loop != "")

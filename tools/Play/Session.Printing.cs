@@ -86,7 +86,7 @@ public sealed partial class Session
         lock (_log)
         {
             foreach (var entry in _log)
-                _out.WriteLine(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
+                _out.WriteLine(entry);
             _log.Clear();
         }
     }

@@ -24,7 +24,7 @@ public sealed class LogFile
         (_app, _mostBytes) = (app, mostBytes);
         Write($"== {program}, {RuntimeInformation.FrameworkDescription}, {RuntimeInformation.OSDescription} ({RuntimeInformation.ProcessArchitecture}), "
             + $"{Environment.ProcessorCount} processors, {app.Device.MemoryMegabytes} MB");
-        app.Log.Written += entry => Write(entry.Stack.Length > 0 ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
+        app.Log.Written += entry => Write(entry.ToString());
     }
 
     private void Write(string text)

@@ -10,7 +10,10 @@ public enum LogKind
 }
 
 /// <summary>One line of the log, with the object it speaks of and, for failures, where it happened.</summary>
-public readonly record struct LogEntry(LogKind Kind, string Text, string Stack, object? Context);
+public readonly record struct LogEntry(LogKind Kind, string Text, string Stack, object? Context)
+{
+    public override string ToString() => Stack.Length > 0 ? $"{Kind}: {Text}\n{Stack}" : $"{Kind}: {Text}";
+}
 
 /// <summary>The app's log. Whoever wants the lines (console, file, test) listens to <see cref="Written"/>.</summary>
 public sealed class Logger
