@@ -142,7 +142,7 @@ public sealed class Artwork : IDisposable
     private SKImage Draw(int width)
     {
         var scale = width / Size.X;
-        var info = new SKImageInfo(width, Math.Max(1, (int)MathF.Round(Size.Y * scale)), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var info = new SKImageInfo(width, Math.Max(1, (int)MathF.Round(Size.Y * scale)));
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(scale, info.Height / Size.Y);
         surface.Canvas.DrawPicture(_drawing!, -_drawing!.CullRect.Left, -_drawing.CullRect.Top);

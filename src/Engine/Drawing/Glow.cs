@@ -30,7 +30,7 @@ public sealed class Glow : Visual
 
     private static SKImage DrawLight()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Pixels, Pixels, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(Pixels, Pixels));
         var middle = new SKPoint(Pixels / 2, Pixels / 2);
         using var paint = new SKPaint();
         paint.Shader = SKShader.CreateRadialGradient(middle, Pixels / 2,

@@ -22,7 +22,7 @@ internal sealed class ParticleAtlas
     private ParticleAtlas(int cell)
     {
         _cell = cell;
-        using var surface = SKSurface.Create(new SKImageInfo(cell * 5, cell * 3, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(cell * 5, cell * 3));
         var canvas = surface.Canvas;
         canvas.Scale(cell / (float)Cell);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };

@@ -47,7 +47,7 @@ internal sealed class Preparation(App app)
         using var drawing = recorder.EndRecording();
         yield return Wait.For(app.Background.Run(() =>
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+            using var surface = SKSurface.Create(new SKImageInfo(width, height));
             surface?.Canvas.DrawPicture(drawing);
         }));
     }

@@ -26,7 +26,7 @@ internal sealed class ShapePictures(Renderer renderer)
         if (_known.TryGetValue(key, out var known))
             return known;
         var margin = key.Margin;
-        var info = new SKImageInfo(key.Width + 2 * margin, key.Height + 2 * margin, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var info = new SKImageInfo(key.Width + 2 * margin, key.Height + 2 * margin);
         using var surface = SKSurface.Create(info);
         if (surface == null)
             return null;

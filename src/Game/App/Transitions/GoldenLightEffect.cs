@@ -49,7 +49,7 @@ public sealed class GoldenLightEffect : MaterialEffect
     /// <summary>All of it is soft, so a small picture of it is enough, and costs a tenth.</summary>
     private static SKImage DrawSmall(Vector2 size, float strength, SKPaint brush)
     {
-        var info = new SKImageInfo((int)(size.X / Softness) + 1, (int)(size.Y / Softness) + 1, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)(size.X / Softness) + 1, (int)(size.Y / Softness) + 1);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(info.Width / size.X, info.Height / size.Y);
         var opacity = brush.ColorF.Alpha;
@@ -76,7 +76,7 @@ public sealed class GoldenLightEffect : MaterialEffect
 
     private static SKImage DrawDusk()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(4, 256, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(4, 256));
         using var paint = new SKPaint { IsDither = true };
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 256),
             [SKColor.Parse("#D8FFD694"), SKColor.Parse("#B8FFB589"), SKColor.Parse("#B0D07F98"), SKColor.Parse("#C85B4687"), SKColor.Parse("#E8292654")], [0, 0.3f, 0.52f, 0.75f, 1], SKShaderTileMode.Clamp);

@@ -51,8 +51,7 @@ internal sealed class Stamps(Pieces pieces) : IDisposable
     private static SKImage Make(Piece piece, float scale)
     {
         var info = new SKImageInfo(
-            Math.Max(1, (int)MathF.Ceiling(piece.Frame.Width * scale)), Math.Max(1, (int)MathF.Ceiling(piece.Frame.Height * scale)),
-            SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+            Math.Max(1, (int)MathF.Ceiling(piece.Frame.Width * scale)), Math.Max(1, (int)MathF.Ceiling(piece.Frame.Height * scale)));
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(piece.Drawing, -piece.Frame.Left, -piece.Frame.Top);

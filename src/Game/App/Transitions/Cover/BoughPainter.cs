@@ -21,9 +21,7 @@ internal static class BoughPainter
     /// <param name="seed">Each number gives other leaves.</param>
     public static SKImage Paint(float length, float height, float pixelsPerUnit, Color tone, int seed)
     {
-        var info = new SKImageInfo(
-            (int)MathF.Ceiling((length + Fringe) * pixelsPerUnit), (int)MathF.Ceiling((height + 2 * Fringe) * pixelsPerUnit),
-            SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)MathF.Ceiling((length + Fringe) * pixelsPerUnit), (int)MathF.Ceiling((height + 2 * Fringe) * pixelsPerUnit));
         using var surface = SKSurface.Create(info);
         var canvas = surface.Canvas;
         canvas.Scale(pixelsPerUnit);

@@ -39,7 +39,7 @@ public sealed class MistEffect : MaterialEffect
     {
         const int height = 256;
         var tones = Array.ConvertAll(BoughGrower.Tones, tone => tone.Of(theme).ToBytes());
-        using var surface = SKSurface.Create(new SKImageInfo(4, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(4, height));
         using var paint = new SKPaint { IsDither = true };
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
             [tones[0].WithAlpha(0), tones[0], tones[1], tones[2], tones[3], tones[3].WithAlpha(0)],
