@@ -16,7 +16,6 @@ public sealed class Line : Visual
     private float _from;
     private float _to = 1;
     private bool _isSmooth;
-    private bool _isClosed;
     private readonly List<SKPath> _pieces = [];
     private SKPath? _path;
     private float _length;
@@ -54,12 +53,6 @@ public sealed class Line : Visual
         set => SetPath(ref _isSmooth, value, all: true);
     }
 
-    public bool IsClosed
-    {
-        get => _isClosed;
-        set => SetPath(ref _isClosed, value, all: true);
-    }
-
     public IReadOnlyList<Vector2> Points => _points;
 
     /// <summary>Length of the whole line.</summary>
@@ -90,12 +83,6 @@ public sealed class Line : Visual
     {
         _points.Clear();
         _points.AddRange(points);
-        Rebuild(all: true);
-    }
-
-    public void AddPoint(Vector2 point)
-    {
-        _points.Add(point);
         Rebuild(all: true);
     }
 
@@ -177,7 +164,7 @@ public sealed class Line : Visual
     {
         if (_path != null)
             return;
-        _path = LinePath.Through(CollectionsMarshal.AsSpan(_points), _isSmooth, _isClosed);
+        _path = LinePath.Through(CollectionsMarshal.AsSpan(_points), _isSmooth);
         using var measure = new SKPathMeasure(_path, false, 1);
         _length = measure.Length;
     }

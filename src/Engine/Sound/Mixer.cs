@@ -19,7 +19,6 @@ public sealed class Mixer
 
     private readonly float[] _block = new float[2 * BlockLength];
     private readonly Limiter _limiter = new(2 * BlockLength);
-    private readonly List<Voice> _passing = [];
     private Voice[] _voices = [];
     private float _volume = 1;
     private float _volumeHeard = 1;
@@ -57,20 +56,6 @@ public sealed class Mixer
     {
         var voice = new Voice(this);
         Volatile.Write(ref _voices, [.. Array.FindAll(_voices, static old => !old.IsGone), voice]);
-        return voice;
-    }
-
-    /// <summary>Plays a clip once on a voice of the mixer's own, for sounds that nobody needs to steer later.</summary>
-    public Voice PlayOnce(SoundClip clip, float volume = 1, float pitch = 1, float pan = 0)
-    {
-        var voice = _passing.Find(v => !v.IsPlaying);
-        if (voice is null)
-            _passing.Add(voice = Add());
-        voice.Clip = clip;
-        voice.Volume = volume;
-        voice.Pitch = pitch;
-        voice.Pan = pan;
-        voice.Play();
         return voice;
     }
 
