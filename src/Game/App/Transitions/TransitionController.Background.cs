@@ -1,3 +1,5 @@
+using Tallowmere.ZozeVezari.DataV2;
+
 namespace Tallowmere;
 
 // The picture behind the level.
@@ -44,11 +46,15 @@ public sealed partial class TransitionController
             InitializeDailyBackground();
         }
         // A level without a place of its own keeps the picture that is there.
-        else if ((Vor.ConfigData.DynamicBackgroundOn ? Campaign!.GetCurrentSubChapter()?.BackgroundFilename : Vor.ConfigData.CustomBackgroundIDInUse) is { } name)
+        else if (BackgroundNameAt(Campaign!.GetCurrentSubChapter()) is { } name)
         {
             LoadBackground(name);
         }
     }
+
+    /// <summary>The player's own choice, if there is one, wherever the level lies.</summary>
+    private static string? BackgroundNameAt(WSSubChapter? place) =>
+        Vor.ConfigData.DynamicBackgroundOn ? place?.BackgroundFilename : Vor.ConfigData.CustomBackgroundIDInUse;
 
     private void InitializeDailyBackground() => LoadBackground(ImagesProvider.Instance.BackgroundDailyName, isJourney: false);
 

@@ -11,8 +11,7 @@ public sealed partial class TransitionController
             return;
         var isAnswered = false;
         var startLevel = Once(change.Callback);
-        var name = Vor.ConfigData.DynamicBackgroundOn ? Campaign!.GetSubChapterForLevel(change.LevelIndex)?.BackgroundFilename : Vor.ConfigData.CustomBackgroundIDInUse;
-        if (!Vor.ConfigData.BackgroundOn || name == null)
+        if (!Vor.ConfigData.BackgroundOn || BackgroundNameAt(Campaign!.GetSubChapterForLevel(change.LevelIndex)) is not { } name)
         {
             Answer(null);
             return;
@@ -56,7 +55,7 @@ public sealed partial class TransitionController
             yield break;
         }
         if (showMessage)
-            GoOn(showMessage, callback);
+            ShowNewCategoryMessage(callback);
         var speed = showMessage ? Vor.TransitionSpeed : _TransitionFastSpeed;
         SendTransitionToBack();
         _DynamicTransitionImage.Node.Active = true;
@@ -71,7 +70,7 @@ public sealed partial class TransitionController
             yield return Wait.Seconds(speed);
         }
         if (!showMessage)
-            GoOn(showMessage, callback);
+            App.Guard(callback, this);
     }
 
     private void GoOn(bool showMessage, Action callback)
@@ -89,9 +88,7 @@ public sealed partial class TransitionController
             App.Guard(callback, this);
             return;
         }
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataType, GameSpacerType.Category);
-        data.Add(Constants.DataCallback, callback);
+        var data = new UIScreen.Data((Constants.DataType, GameSpacerType.Category), (Constants.DataCallback, callback));
         UIManager.Instance.QueuePush(ScreenIDs.GAME_TITLE_SCREEN, data, screen =>
         {
             if (screen == null)
