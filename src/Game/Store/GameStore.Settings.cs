@@ -6,6 +6,24 @@ public sealed partial class GameStore
     /// <summary>Developers have asked for their part of the settings, until the game is closed.</summary>
     public bool ForceShowCheatsContainer { get; set; }
 
+    /// <summary>What the settings call a level of quality.</summary>
+    public static LocalizationKeyEnum GetQualityLocalizedName(QualityLevel level) => level switch
+    {
+        QualityLevel.Very_Low => LocalizationKeyEnum.QUALITY_VERY_LOW,
+        QualityLevel.Low => LocalizationKeyEnum.QUALITY_LOW,
+        QualityLevel.Medium => LocalizationKeyEnum.QUALITY_STANDARD,
+        QualityLevel.High => LocalizationKeyEnum.QUALITY_HIGH,
+        QualityLevel.Very_High => LocalizationKeyEnum.QUALITY_VERY_HIGH,
+        _ => LocalizationKeyEnum.None,
+    };
+
+    /// <summary>Whoever asks has made sure that the name will do.</summary>
+    public void ChangeUsername(string name)
+    {
+        Vor.UserData.Username = name;
+        Vor.Save();
+    }
+
     private void RegisterSettingEvents()
     {
         RegisterEvent<SwitchMusicSettingEvent>(OnSwitchMusic);
@@ -19,17 +37,6 @@ public sealed partial class GameStore
 
     /// <summary>Switches advertisements off for good. Videos that the player asks for stay.</summary>
     public void RemoveAds() => Dispatcher.Dispatch(new RequestRemoveAdsEvent());
-
-    /// <summary>What the settings call a level of quality.</summary>
-    public static LocalizationKeyEnum GetQualityLocalizedName(QualityLevel level) => level switch
-    {
-        QualityLevel.Very_Low => LocalizationKeyEnum.QUALITY_VERY_LOW,
-        QualityLevel.Low => LocalizationKeyEnum.QUALITY_LOW,
-        QualityLevel.Medium => LocalizationKeyEnum.QUALITY_STANDARD,
-        QualityLevel.High => LocalizationKeyEnum.QUALITY_HIGH,
-        QualityLevel.Very_High => LocalizationKeyEnum.QUALITY_VERY_HIGH,
-        _ => LocalizationKeyEnum.None,
-    };
 
     private void OnSwitchMusic(SwitchMusicSettingEvent _)
     {
@@ -81,13 +88,6 @@ public sealed partial class GameStore
         KeepSetting(AnalyticsManager.SETTINGS.NOTIFICATIONS, ConfigData.NotificationsOn);
         if (ConfigData.NotificationsOn)
             CheckForPushPermissions();
-    }
-
-    /// <summary>Whoever asks has made sure that the name will do.</summary>
-    public void ChangeUsername(string name)
-    {
-        Vor.UserData.Username = name;
-        Vor.Save();
     }
 
     private void OnSetNotification(SetNotificationSettingEvent answer)

@@ -12,6 +12,9 @@ public sealed partial class AudioManager : Manager<AudioManager>
     private AudioSourcePool _SFXSourcePool = null!;
     private bool _IsInit;
 
+    /// <summary>Effects are left out while screens change that nobody sees.</summary>
+    public bool AreEffectsMuted { get; set; }
+
     /// <summary>Gets all sources and profiles ready. The manager has no events, no remote settings and nothing to save.</summary>
     public override void Initialize()
     {
@@ -49,9 +52,6 @@ public sealed partial class AudioManager : Manager<AudioManager>
         ForEach<MusicKeysEnum>(key => GetAudioProfile(key)?.UseAlternativeClip = use);
         ForEach<AmbientKeysEnum>(key => GetAudioProfile(key)?.UseAlternativeClip = use);
     }
-
-    /// <summary>Effects are left out while screens change that nobody sees.</summary>
-    public bool AreEffectsMuted { get; set; }
 
     public bool CanPlaySFX() => _IsInit && !AreEffectsMuted && GameStore.HasInstance && Vor.ConfigData.SoundEffectsOn;
 

@@ -20,19 +20,6 @@ public sealed partial class SplashManager : Manager<SplashManager>
     /// <summary>Seconds in which the picture uncovers what is behind it.</summary>
     public float _TransitionExitSpeed { get; set; } = 1;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        // Nobody is here to look at the splash.
-        App.IsInHurry = true;
-    }
-
-    protected override void OnDestroy()
-    {
-        App.IsInHurry = false;
-        base.OnDestroy();
-    }
-
     /// <summary>Lets the morning come over the woods, and answers how long that takes.</summary>
     public float ShowTransition()
     {
@@ -43,14 +30,6 @@ public sealed partial class SplashManager : Manager<SplashManager>
         _Mascot.Node.Scale = new Vector2(0.8f);
         Run(LetMorningCome());
         return _TransitionEntrySpeed;
-    }
-
-    /// <summary>The first frame with all the woods in it takes longer than any other: the movement waits for it.</summary>
-    private IEnumerator<Wait> LetMorningCome()
-    {
-        yield return Wait.Seconds(0.02f);
-        _Dark.FadeTo(0, _TransitionEntrySpeed);
-        _Mascot.Node.ScaleTo(1, _TransitionEntrySpeed).Ease(Eases.OutBack);
     }
 
     /// <summary>Fills the bar to a share. It glides there.</summary>
@@ -80,5 +59,26 @@ public sealed partial class SplashManager : Manager<SplashManager>
         Node.FadeTo(0, _TransitionExitSpeed).Ease(Eases.InOutSine);
         After(_TransitionExitSpeed, Node.Destroy);
         return _TransitionExitSpeed;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        // Nobody is here to look at the splash.
+        App.IsInHurry = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        App.IsInHurry = false;
+        base.OnDestroy();
+    }
+
+    /// <summary>The first frame with all the woods in it takes longer than any other: the movement waits for it.</summary>
+    private IEnumerator<Wait> LetMorningCome()
+    {
+        yield return Wait.Seconds(0.02f);
+        _Dark.FadeTo(0, _TransitionEntrySpeed);
+        _Mascot.Node.ScaleTo(1, _TransitionEntrySpeed).Ease(Eases.OutBack);
     }
 }
