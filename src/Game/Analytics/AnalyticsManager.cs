@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kestrelkit.Analytics;
 
 /// <summary>
@@ -68,7 +70,7 @@ public sealed partial class AnalyticsManager
 
     private static string Text(bool isOn) => isOn ? "true" : "false";
 
-    private static string Text(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>A logger that fails is the game's own trouble: it must neither stop a level nor keep the others from hearing.</summary>
     private static void Tell(Action<AnalyticsLogger> what)

@@ -1,9 +1,11 @@
+using System.Globalization;
+
 namespace Tallowmere.ZozeVezari.DataV2;
 
 /// <summary>A stretch of the campaign map. Both its first and its last level belong to it.</summary>
 public sealed record WSChapter(int Index, WSTitle Title, int StartLevel, int EndLevel, List<WSSubChapter> SubChapters)
 {
-    public string ID => Index.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public string ID => Index.ToString(CultureInfo.InvariantCulture);
 
     public bool Contains(int levelIndex) => StartLevel <= levelIndex && levelIndex <= EndLevel;
 }

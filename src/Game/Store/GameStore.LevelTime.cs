@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tallowmere.ZozeVezari;
 
 // What happens in the level in play, and how long it takes.
@@ -70,7 +72,7 @@ public sealed partial class GameStore : IWordRecorder
     public string GetFormatedDailyTime()
     {
         var time = GetDailyTime();
-        return time.ToString(time.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
+        return time.ToString(time.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
     public bool IsTimeRunning() => Record.timer.Status() == StopWatch.STATUS.RUNNING;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tallowmere.ZozeVezari;
 
 // Which way to play is current, and how its level stands. After a level has ended, its mode stays current until the next one starts.
@@ -90,7 +92,7 @@ public sealed partial class GameStore
     /// <summary>Names the level in play in saved games and statistics.</summary>
     public string GetCurrentBoardID() =>
         InSearchCompetitiveMode || InBlocksMode || InConnectMode || InDraggableMode
-            ? GetCurrentLevelIndex().ToString(System.Globalization.CultureInfo.InvariantCulture)
+            ? GetCurrentLevelIndex().ToString(CultureInfo.InvariantCulture)
             : CurrentGameManager?.CurrentBoard?.ID ?? "";
 
     public GameState GetActiveGameState() => CurrentGameManager?.ActiveGameState ?? GameState.None;

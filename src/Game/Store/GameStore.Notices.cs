@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tallowmere.ZozeVezari;
 
 // What the game's own notices lead to, and what messages from outside bring. Nothing else can open the game with a wish: not the command line.
@@ -93,7 +95,7 @@ public sealed partial class GameStore
 
     private void OweNotice(RewardType type, string amount)
     {
-        if (int.TryParse(amount, System.Globalization.NumberStyles.Integer, System.Globalization.CultureInfo.InvariantCulture, out var number))
+        if (int.TryParse(amount, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
             Owe(OwedFor.Notice, 0, type, number);
     }
 

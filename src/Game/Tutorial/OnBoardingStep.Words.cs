@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Linq;
 
 namespace Tallowmere;
@@ -121,5 +122,5 @@ public sealed partial class OnBoardingStep
         return null;
     }
 
-    private static string Bold(string word) => $"<b>{Utilities.AsPlainText(word.ToUpper(System.Globalization.CultureInfo.CurrentCulture))}</b>";
+    private static string Bold(string word) => $"<b>{Utilities.AsPlainText(word.ToUpper(CultureInfo.CurrentCulture))}</b>";
 }

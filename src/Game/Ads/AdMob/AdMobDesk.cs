@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kestrelkit.Ads;
 
 /// <summary>What all handlers of <see cref="AdMobMediatorSystem"/> do alike: asking with the current lowest price, and reading payments.</summary>
@@ -14,7 +16,7 @@ internal sealed class AdMobDesk(
     {
         var request = new AdMobRequest();
         if (floors.GetCurrentTargeting(format) is ({ Length: > 0 } key, >= 0 and var value))
-            request.CustomTargeting[key] = value.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            request.CustomTargeting[key] = value.ToString(CultureInfo.InvariantCulture);
         foreach (var modifier in modifiers)
             modifier.ModifyRequest(format, request);
         return request;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tallowmere;
 
 /// <summary>A word to find in the blocks modes: a place for each letter, which comes to light when the word is found or a hint is paid.</summary>
@@ -18,7 +20,7 @@ public sealed partial class MainWord : Component
     /// <param name="size">Of a letter's place.</param>
     public void Initialize(string word, bool capitalize, float size)
     {
-        Word = capitalize ? word.ToUpper(System.Globalization.CultureInfo.CurrentCulture) : word;
+        Word = capitalize ? word.ToUpper(CultureInfo.CurrentCulture) : word;
         _entry.Stop();
         _Letters.ForEach(static letter => letter.Node.DestroyNow());
         _Letters.Clear();
