@@ -69,13 +69,7 @@ internal static class MessagesPage
         }
 
         Node Open(string name, UIScreen.ID screen, string key, object value, params (string Key, object Value)[] more) => Button(name, () =>
-        {
-            var data = new UIScreen.Data();
-            data.Add(key, value);
-            foreach (var (other, with) in more)
-                data.Add(other, with);
-            UIManager.Instance.QueuePush(screen, data);
-        });
+            UIManager.Instance.QueuePush(screen, new UIScreen.Data([(key, value), .. more])));
 
         void Say(string name, MessageLayoutOptions layout, LocalizationKeyEnum title, LocalizationKeyEnum text, params MessageButton[] buttons) =>
             Button(name, () => UIMessageScreen.Open(new MessageData(layout, title, LocalizationKeyEnum.None, text, null, GenericIcons.None, true, null, buttons)));

@@ -37,9 +37,7 @@ public sealed partial class GameStore
             App.Guard(() => TakeOver(backup), this);
             return;
         }
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, backup);
-        data.Add(Constants.DataCallback, new Action(() => TakeOver(backup)));
+        var data = new UIScreen.Data((Constants.DataValue, backup), (Constants.DataCallback, new Action(() => TakeOver(backup))));
         UIManager.Instance.QueuePush(ScreenIDs.BACKUP_SCREEN, data);
     }
 

@@ -34,14 +34,14 @@ public sealed partial class GameStore
     public void ShowGameMessageScreen(
         GameSpacerType type, int value, Action onExit, bool allowFastExit, bool excludeFromPopTo, string title = "", string subtitle = "")
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataType, type);
-        data.Add(Constants.DataValue, value);
-        data.Add(Constants.DataCallback, onExit);
-        data.Add(Constants.DataName, title);
-        data.Add(Constants.DataSubtitle, subtitle);
-        data.Add(Constants.DataAllowFastExit, allowFastExit);
-        data.Add(Constants.DataExcludeFromPopTo, excludeFromPopTo);
+        var data = new UIScreen.Data(
+            (Constants.DataType, type),
+            (Constants.DataValue, value),
+            (Constants.DataCallback, onExit),
+            (Constants.DataName, title),
+            (Constants.DataSubtitle, subtitle),
+            (Constants.DataAllowFastExit, allowFastExit),
+            (Constants.DataExcludeFromPopTo, excludeFromPopTo));
         UIManager.Instance.QueuePush(ScreenIDs.GAME_MESSAGE_SCREEN, data);
     }
 

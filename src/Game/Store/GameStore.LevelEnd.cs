@@ -46,10 +46,7 @@ public sealed partial class GameStore
         RegisterWin(won);
         UIManager.Instance.QueuePopTo(GetCurrentExpectedGameScreen(), include: true, instant: true);
         yield return Wait.Seconds(Constants.DefaultDelay);
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, level);
-        data.Add("GameReplayed", won.isReplay);
-        UIManager.Instance.QueuePush(ScreenIDs.FINISH_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.FINISH_SCREEN, new UIScreen.Data((Constants.DataValue, level), (Constants.DataGameReplayed, won.isReplay)));
     }
 
     private WonLevel DescribeWin() => new()

@@ -30,19 +30,17 @@ public sealed partial class GameStore : IBackgroundsHost
     /// <param name="onShown">Is called when it is there, or when it can't be shown.</param>
     public void ShowQuickMessage(QuickMessageData message, Action? onShown = null)
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataMessage, message);
-        UIManager.Instance.QueuePush(ScreenIDs.QUICK_MESSAGE_SCREEN, data, _ => onShown?.Invoke());
+        UIManager.Instance.QueuePush(ScreenIDs.QUICK_MESSAGE_SCREEN, new UIScreen.Data((Constants.DataMessage, message)), _ => onShown?.Invoke());
     }
 
     /// <summary>Lets the mascot say a line.</summary>
     /// <param name="useNegativeSet">It is sorry.</param>
     public void ShowQuickBrainMessage(QuickMessageData message, bool useNegativeSet, bool allowFastExit)
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataMessage, message);
-        data.Add(Constants.DataNegativeSet, useNegativeSet);
-        data.Add(Constants.DataAllowFastExit, allowFastExit);
+        var data = new UIScreen.Data(
+            (Constants.DataMessage, message),
+            (Constants.DataNegativeSet, useNegativeSet),
+            (Constants.DataAllowFastExit, allowFastExit));
         UIManager.Instance.QueuePush(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN, data);
     }
 
@@ -52,8 +50,7 @@ public sealed partial class GameStore : IBackgroundsHost
         var text = MotivationalStringProvider.GetString();
         if (!text.IsValid())
             return false;
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataEndGameMessage, EndGameMessageData.Of(text));
+        var data = new UIScreen.Data((Constants.DataEndGameMessage, EndGameMessageData.Of(text)));
         UIManager.Instance.QueuePush(ScreenIDs.END_GAME_MESSAGE_SCREEN, data);
         return true;
     }

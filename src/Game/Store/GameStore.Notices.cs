@@ -130,9 +130,7 @@ public sealed partial class GameStore
 
     private void OpenMenu(CompoundTab tab)
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, tab);
-        OpenIfThere(ScreenIDs.COMPOUND_SCREEN, data);
+        OpenIfThere(ScreenIDs.COMPOUND_SCREEN, new UIScreen.Data((Constants.DataValue, tab)));
     }
 
     private void OpenIfThere(UIScreen.ID screen, UIScreen.Data? data)

@@ -105,9 +105,7 @@ public sealed partial class GameStore
 
     private static async Task AskForLanguage()
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, true);
-        await Open(ScreenIDs.INITIAL_LANGUAGE_SCREEN, data);
+        await Open(ScreenIDs.INITIAL_LANGUAGE_SCREEN, new UIScreen.Data((Constants.DataValue, true)));
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();
         await Frames.Until(static () => !UIManager.Instance.ExistsInStack(ScreenIDs.INITIAL_LANGUAGE_SCREEN));

@@ -31,21 +31,23 @@ public sealed partial class OnBoardingStep
         switch (settings.Message)
         {
             case OnBoardingMessage.Notice:
-                Push((Constants.DataMessage, MakeNotice(args)));
+                Push(new UIScreen.Data((Constants.DataMessage, MakeNotice(args))));
                 break;
             case OnBoardingMessage.Balloon:
-                Push((Constants.DataValue, MakeBalloon(args)));
+                Push(new UIScreen.Data((Constants.DataValue, MakeBalloon(args))));
                 break;
             case OnBoardingMessage.Window:
                 var gotIt = new MessageButton(Close, LocalizationKeyEnum.GOT_IT);
-                Push((Constants.DataMessage, new MessageData(MessageLayoutOptions.GenericConfirm, settings.MessageTitle, LocalizationKeyEnum.None,
-                    settings.MessageText, args, GenericIcons.None, showCloseButton: false, Close, gotIt) { ClosesBeside = true }));
+                var window = new MessageData(
+                    MessageLayoutOptions.GenericConfirm, settings.MessageTitle, LocalizationKeyEnum.None, settings.MessageText, args,
+                    GenericIcons.None, showCloseButton: false, Close, gotIt) { ClosesBeside = true };
+                Push(new UIScreen.Data((Constants.DataMessage, window)));
                 break;
             case OnBoardingMessage.Special when Step == OnBoardingManager.STEP_V2.BrainPoints:
-                Push((Constants.DataEndGameMessage, MakeBrainMessage()));
+                Push(new UIScreen.Data((Constants.DataEndGameMessage, MakeBrainMessage())));
                 break;
             case OnBoardingMessage.HowToPlay or OnBoardingMessage.Special:
-                Push((Constants.DataCallback, (Action)Close), (Constants.DataValue, _ElementsToHighlight.FirstOrDefault()));
+                Push(new UIScreen.Data((Constants.DataCallback, (Action)Close), (Constants.DataValue, _ElementsToHighlight.FirstOrDefault())));
                 break;
         }
     }
@@ -97,14 +99,6 @@ public sealed partial class OnBoardingStep
                 : anchor.WorldPosition.Y > 0 ? Constants.UIPosition.TopCenter
                 : Step == OnBoardingManager.STEP_V2.Unlock_Hint ? Constants.UIPosition.BottomCenter : Constants.UIPosition.BottomRight,
         };
-    }
-
-    private void Push(params ReadOnlySpan<(string Key, object? Value)> entries)
-    {
-        var data = new UIScreen.Data();
-        foreach (var (key, value) in entries)
-            data.Add(key, value);
-        Push(data);
     }
 
     private void Push(UIScreen.Data data)

@@ -15,9 +15,7 @@ public sealed class FloorMapTests : LevelTest
         Store.SetCampaignLevel(30);
         EventsManager.Instance.ForceSetLastFloorCompleted(floor);
         var (hadCoins, hadLetters) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.LETTER));
-        var data = new UIScreen.Data();
-        data.Add("IsContinue", true);
-        data.Add("GameReplayed", isReplay);
+        var data = new UIScreen.Data(("IsContinue", true), ("GameReplayed", isReplay));
         UIManager.Instance.QueuePopAll();
         UIManager.Instance.QueuePush(ScreenIDs.MAP_SCREEN, data);
         Assert.True(Host.AdvanceUntil(
@@ -41,8 +39,7 @@ public sealed class FloorMapTests : LevelTest
         Store.SetMapMode(GameStore.MapModes.MissionMode);
         Store.ShuffleQuotesGameManager.SetLastCampaignLevel(floor);
         var (hadCoins, hadLetters) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.SHUFFLE_LETTER));
-        var data = new UIScreen.Data();
-        data.Add("IsContinue", true);
+        var data = new UIScreen.Data(("IsContinue", true));
         UIManager.Instance.QueuePopAll();
         UIManager.Instance.QueuePush(ScreenIDs.MAP_SCREEN, data);
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.REWARD_SCREEN), 15));

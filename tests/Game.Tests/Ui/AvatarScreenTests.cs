@@ -90,9 +90,7 @@ public sealed class AvatarScreenTests : ScreenTest
         var won = Order[0];
         Avatars.UnlockedAvatars.AddRange(Order.SkipLast(left + 1));
         Avatars.NextAvatarReward = Order[^1];
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataUnlockedAvatar, won);
-        data.Add(Constants.DataNewUnlockAvatar, Order[^1]);
+        var data = new UIScreen.Data((Constants.DataUnlockedAvatar, won), (Constants.DataNewUnlockAvatar, Order[^1]));
         Stack.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
         Wait(1);
         Assert.Equal((AvatarStore.GetSprite(won), 1), Shown());

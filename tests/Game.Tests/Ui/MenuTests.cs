@@ -164,9 +164,7 @@ public sealed class MenuTests : ScreenTest
 
     private void Open(CompoundTab tab)
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, tab);
-        Stack.QueuePush(ScreenIDs.COMPOUND_SCREEN, data);
+        Stack.QueuePush(ScreenIDs.COMPOUND_SCREEN, new UIScreen.Data((Constants.DataValue, tab)));
         Wait();
     }
 

@@ -113,8 +113,7 @@ public sealed class MessageTests : ScreenTest
 
     private void Open(UIScreen.ID screen, string key, object value, params (string Key, object? Value)[] more)
     {
-        var data = new UIScreen.Data();
-        data.Add(key, value);
+        var data = new UIScreen.Data((key, value));
         foreach (var (other, with) in more)
         {
             if (with != null)

@@ -13,9 +13,7 @@ public sealed class ScreenDataTests
     [Fact]
     public void A_screen_gets_what_it_was_handed_or_a_clear_error()
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, 12);
-        data.Add(Constants.DataCallback, null);
+        var data = new UIScreen.Data((Constants.DataValue, 12), (Constants.DataCallback, null));
         Assert.Equal(12, data.Get<int>(Constants.DataValue));
         Assert.True(data.TryGet<Action>(Constants.DataCallback, out var callback) && callback == null);
         Assert.False(data.TryGet<bool>(Constants.DataDaily, out var isDaily) || isDaily);

@@ -139,9 +139,7 @@ public sealed class WeekTests : LevelTest
 
     private void OpenMenu(CompoundTab tab)
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, tab);
-        UIManager.Instance.QueuePush(ScreenIDs.COMPOUND_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.COMPOUND_SCREEN, new UIScreen.Data((Constants.DataValue, tab)));
         Host.Advance(1.5);
         Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.COMPOUND_SCREEN));
     }

@@ -121,8 +121,7 @@ public partial class UIFinishV2Screen : UIScreen
     {
         Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
         Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: true));
-        var data = new Data();
-        data.Add("IsCheckpoint", _Store!.JustCompletedMedalFloor(0));
+        var data = new Data((Constants.DataIsCheckpoint, _Store!.JustCompletedMedalFloor(0)));
         App.Timers.After(Vor.TransitionSpeed, () =>
         {
             OnCloseButton();

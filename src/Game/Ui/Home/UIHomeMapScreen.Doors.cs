@@ -96,9 +96,7 @@ public sealed partial class UIHomeMapScreen
     {
         if (!IsThere(ScreenIDs.COMPOUND_SCREEN) || (tab == CompoundTab.Profile && !CanExitScreen()))
             return;
-        var data = new Data();
-        data.Add(Constants.DataValue, tab);
-        UIManager.Instance.QueuePush(ScreenIDs.COMPOUND_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.COMPOUND_SCREEN, new Data((Constants.DataValue, tab)));
         AnalyticsManager.LogHomeButtonClicked(button);
     }
 

@@ -147,9 +147,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
     {
         if (!CanExitScreen())
             return;
-        var data = new Data();
-        data.Add(Constants.DataValue, _CoinCounter);
-        UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN, new Data((Constants.DataValue, _CoinCounter)));
         AnalyticsManager.LogHomeButtonClicked(AnalyticsManager.HOME_BUTTONS.SETTINGS);
         AnalyticsManager.LogSettingMenuEntered();
     }

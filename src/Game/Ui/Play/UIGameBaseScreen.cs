@@ -31,9 +31,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
         _HomeButton.AddOnClickListener(OnHomeButton);
         _SettingsButton.AddOnClickListener(() =>
         {
-            var data = new Data();
-            data.Add(Constants.DataValue, _CoinCounter);
-            if (Open(ScreenIDs.SETTINGS_SCREEN, data, AnalyticsManager.GAME_BUTTONS.SETTINGS))
+            if (Open(ScreenIDs.SETTINGS_SCREEN, new Data((Constants.DataValue, _CoinCounter)), AnalyticsManager.GAME_BUTTONS.SETTINGS))
                 AnalyticsManager.LogSettingMenuEntered();
         });
         _ThemeButton.AddOnClickListener(() => Open(ScreenIDs.THEME_SCREEN, null, AnalyticsManager.GAME_BUTTONS.THEMES));
@@ -127,9 +125,7 @@ public abstract partial class UIGameBaseScreen : UIScreen
     {
         if (!CanExitScreen())
             return;
-        var data = new Data();
-        data.Add(Constants.DataValue, CompoundTab.Profile);
-        UIManager.Instance.QueuePush(ScreenIDs.COMPOUND_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.COMPOUND_SCREEN, new Data((Constants.DataValue, CompoundTab.Profile)));
         AnalyticsManager.LogGameButtonClicked(AnalyticsManager.GAME_BUTTONS.PROFILE);
     }
 

@@ -135,9 +135,9 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     {
         if (!CanOpen(ScreenIDs.AVATAR_UNLOCK_SCREEN))
             return;
-        var data = new Data();
-        data.Add(Constants.DataUnlockedAvatar, unlocked.UnlockedAvatar);
-        data.Add(Constants.DataNewUnlockAvatar, unlocked.NewUnlockAvatar);
+        var data = new Data(
+            (Constants.DataUnlockedAvatar, unlocked.UnlockedAvatar),
+            (Constants.DataNewUnlockAvatar, unlocked.NewUnlockAvatar));
         UIManager.Instance.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
     }
 

@@ -73,8 +73,8 @@ public sealed class FinishTests : LevelTest
             Store.SetCampaignLevel(level - 1);
             Start(level);
             Host.Advance(1);
-            var praise = new UIScreen.Data();
-            praise.Add(Constants.DataEndGameMessage, new EndGameMessageData { Short = LocalizationKeyEnum.GREAT, Main = LocalizationKeyEnum.MOTIVATION_BENEFITS_01 });
+            var praise = new UIScreen.Data(
+                (Constants.DataEndGameMessage, new EndGameMessageData { Short = LocalizationKeyEnum.GREAT, Main = LocalizationKeyEnum.MOTIVATION_BENEFITS_01 }));
             UIManager.Instance.QueuePush(ScreenIDs.END_GAME_MESSAGE_SCREEN, praise);
             Send(new DebugFinishLevelEvent());
             Assert.True(Host.AdvanceUntil(() => UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN), 10));

@@ -9,7 +9,12 @@ public abstract partial class UIScreen
     {
         private readonly Dictionary<string, object?> _data;
 
-        public Data() => _data = [];
+        public Data(params ReadOnlySpan<(string Key, object? Value)> entries)
+        {
+            _data = new Dictionary<string, object?>(entries.Length);
+            foreach (var (key, value) in entries)
+                Add(key, value);
+        }
 
         public Data(int capacity) => _data = new Dictionary<string, object?>(capacity);
 

@@ -182,8 +182,6 @@ public abstract partial class UIHomeMenuScreen : UIScreen
 
     private static void OnDailyGiftButton()
     {
-        var data = new Data();
-        data.Add(Constants.DataValue, CompoundTab.DailyReward);
-        Open(ScreenIDs.COMPOUND_SCREEN, HOME_BUTTONS.DAILY_GIFT, data);
+        Open(ScreenIDs.COMPOUND_SCREEN, HOME_BUTTONS.DAILY_GIFT, new Data((Constants.DataValue, CompoundTab.DailyReward)));
     }
 }

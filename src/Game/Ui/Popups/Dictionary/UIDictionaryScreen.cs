@@ -131,8 +131,6 @@ public sealed partial class UIDictionaryScreen : UIPopup
 
     private void OnReportErrorButton()
     {
-        var data = new Data();
-        data.Add(Constants.DataValue, _SelectedWord);
-        StepAsideFor(ScreenIDs.REPORT_ERROR_SCREEN, data);
+        StepAsideFor(ScreenIDs.REPORT_ERROR_SCREEN, new Data((Constants.DataValue, _SelectedWord)));
     }
 }

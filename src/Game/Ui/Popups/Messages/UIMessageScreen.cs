@@ -20,9 +20,7 @@ public sealed partial class UIMessageScreen : UIPopup
     /// <summary>Opens a message over whatever is shown.</summary>
     public static void Open(MessageData message)
     {
-        var data = new Data();
-        data.Add(Constants.DataMessage, message);
-        UIManager.Instance.QueuePush(ScreenIDs.MESSAGE_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.MESSAGE_SCREEN, new Data((Constants.DataMessage, message)));
     }
 
     public override void OnPush(Data? data)

@@ -36,9 +36,7 @@ public sealed class RewardData
     /// <summary>Shows the gift. While another one is being opened there is nothing to see of it, and it is over at once.</summary>
     public void Open()
     {
-        var data = new UIScreen.Data();
-        data.Add(Constants.DataValue, this);
-        UIManager.Instance.QueuePush(ScreenIDs.REWARD_SCREEN, data, screen =>
+        UIManager.Instance.QueuePush(ScreenIDs.REWARD_SCREEN, new UIScreen.Data((Constants.DataValue, this)), screen =>
         {
             if (screen == null)
                 OnScreenPop?.Invoke(new ScreenPopData(Rewards));
