@@ -4,10 +4,8 @@ namespace Tallowmere;
 /// Base of the game's buttons. A button that is not available yet still takes clicks, but answers them in another way; it can
 /// come, go and shake its head; and its texts follow the language.
 /// </summary>
-public class UIButton : Component
+public class UIButton : LanguageFollower
 {
-    private readonly string _firstLanguage = LocalizationManager.Instance.CurrentLanguageCode;
-
     /// <summary>The widget that is clicked: the one on this node unless the template names another.</summary>
     public Button Button
     {
@@ -63,25 +61,4 @@ public class UIButton : Component
 
     /// <summary>A click came while the button is not available.</summary>
     protected virtual void OnNotInteractable() { }
-
-    /// <summary>Writes the button's texts, now and whenever the language changes.</summary>
-    protected virtual void OnLanguageChanged() { }
-
-    protected virtual bool ShouldAddLanguageCallback() => true;
-
-    protected override void OnCreate()
-    {
-        if (!ShouldAddLanguageCallback())
-            return;
-        LocalizationManager.Instance.RegisterCallback(OnLanguageChanged);
-        // A button can sleep through a change before it is ever seen.
-        if (LocalizationManager.Instance.CurrentLanguageCode != _firstLanguage)
-            OnLanguageChanged();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.UnregisterCallback(OnLanguageChanged);
-    }
 }

@@ -6,7 +6,7 @@ namespace Tallowmere;
 /// Makes its node as high or as wide as some others together, such as a window as high as the texts in it. Whoever changed a
 /// text asks for it; a change of language does too.
 /// </summary>
-public sealed class DynamicSize : Component
+public sealed class DynamicSize : LanguageFollower
 {
     private const float Delay = 0.1f;
     private const float SmoothSeconds = 0.5f;
@@ -76,18 +76,12 @@ public sealed class DynamicSize : Component
             AdjustRect();
     });
 
-    protected override void OnCreate() => LocalizationManager.Instance.RegisterCallback(AdjustRect);
+    protected override void OnLanguageChanged() => AdjustRect();
 
     protected override void OnEnable()
     {
         if (_AdjustWhenEnabled)
             AdjustRectDelayed();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.UnregisterCallback(AdjustRect);
     }
 
     private float Sum(Axis axis)

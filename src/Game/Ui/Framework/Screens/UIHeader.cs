@@ -4,9 +4,8 @@ namespace Tallowmere;
 /// The title of a screen, with a line below it and signs beside it. What is not set up is not shown. The texts follow the
 /// language.
 /// </summary>
-public sealed class UIHeader : Component
+public sealed class UIHeader : LanguageFollower
 {
-    private readonly string _firstLanguage = LocalizationManager.Instance.CurrentLanguageCode;
     private Action? _writeTitle;
     private Action? _writeSubtitle;
 
@@ -57,21 +56,7 @@ public sealed class UIHeader : Component
             LeftIcon._IconMain?.Color = color;
     }
 
-    protected override void OnCreate()
-    {
-        LocalizationManager.Instance.RegisterCallback(OnLanguageChanged);
-        // A header can sleep through a change before it is ever seen.
-        if (LocalizationManager.Instance.CurrentLanguageCode != _firstLanguage)
-            OnLanguageChanged();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (LocalizationManager.HasInstance)
-            LocalizationManager.Instance.UnregisterCallback(OnLanguageChanged);
-    }
-
-    private void OnLanguageChanged()
+    protected override void OnLanguageChanged()
     {
         _writeTitle?.Invoke();
         _writeSubtitle?.Invoke();
