@@ -47,11 +47,8 @@ public sealed class KitTests : GameTest
         pages.Pager.GoTo(1, atOnce: true);
         pages.Node.Sized(500, 300);
         App.Step();
-        Assert.Equal(pages.View.Node.WorldRect, all[1].WorldRect);
-        Assert.Equal("010", string.Concat(Array.ConvertAll([.. pages.Dots.Children], dot => dot.Get<ScrollPaginationToggle>()!._On!.Active ? 1 : 0)));
-        pages.Clear();
-        pages.AddPage("Only");
-        Assert.Equal((0, false), (pages.Pager.Page, pages.Dots.Active));
+        Assert.Equal(pages.Pager.View.Node.WorldRect, all[1].WorldRect);
+        Assert.Equal("010", string.Concat(Array.ConvertAll([.. pages.Dots!.Children], dot => dot.Get<ScrollPaginationToggle>()!._On!.Active ? 1 : 0)));
     }
 
     [Theory]

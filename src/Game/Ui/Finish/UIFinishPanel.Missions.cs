@@ -28,8 +28,8 @@ public sealed partial class UIFinishPanel
     private void BuildPages()
     {
         _BottomContainerScrollSnap = Kit.Pages(Node, "Pages").Node.Stretch().Get<Pages>()!;
-        _BottomContainerScrollSnap.View.Node.Stretch();
-        _BottomContainerScrollSnap.Dots.Position = new Vector2(0, 22);
+        _BottomContainerScrollSnap.Pager.View.Node.Stretch();
+        _BottomContainerScrollSnap.Dots!.Position = new Vector2(0, 22);
         _buttonsPage = _BottomContainerScrollSnap.AddPage("Ways");
         _missionsPage = _BottomContainerScrollSnap.AddPage("Missions");
     }
@@ -55,7 +55,7 @@ public sealed partial class UIFinishPanel
     {
         var pages = _BottomContainerScrollSnap;
         pages.Pager.GoTo(0, atOnce: true);
-        pages.View.Horizontal = pages.Dots.Active = HasMissions;
+        pages.Pager.View.Horizontal = pages.Dots!.Active = HasMissions;
         _MissionsAlert.Node.Active = false;
         _missionsPage.Find("Ground")!.Height = _card.Position.Y + _card.Height - Edge;
         CachePendingFinishMissionEntryIDs();

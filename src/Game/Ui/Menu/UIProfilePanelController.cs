@@ -5,13 +5,10 @@ namespace Tallowmere;
 /// <summary>Two pages side by side: who the player is, and how the game looks.</summary>
 public sealed class UIProfilePanelController : Component, IUICompoundPanelLifecycle
 {
-    private const float _TabSwitchSpeed = 0.3f;
+    private static readonly LocalizationKeyEnum[] Titles = [LocalizationKeyEnum.PROFILE, LocalizationKeyEnum.THEMES_TITLE];
 
-    private readonly List<ToggleButton> _Tabs = [];
     private readonly List<ScrollPanel> _Panels = [];
     private Pages _pages = null!;
-
-    private static readonly LocalizationKeyEnum[] Titles = [LocalizationKeyEnum.PROFILE, LocalizationKeyEnum.THEMES_TITLE];
 
     internal static UIProfilePanelController Build(Node parent)
     {
@@ -22,15 +19,11 @@ public sealed class UIProfilePanelController : Component, IUICompoundPanelLifecy
             tabs.Add<Row>(row => row.Spacing = 24);
             controller._pages = Kit.Pages(root, "Pages");
             controller._pages.Node.Stretch(0, 116, 0, 0);
-            for (var i = 0; i < Titles.Length; i++)
+            foreach (var title in Titles)
             {
-                var page = i;
-                var tab = Kit.Tab(tabs, $"{Titles[i]}Page");
+                var tab = Kit.Tab(tabs, $"{title}Page");
                 tab.Node.Sized(340, 92);
-                // The chosen tab wears the look of what is off.
-                tab.Initialize(Titles[i], Titles[i], i != 0, _TabSwitchSpeed);
-                tab.AddOnClickListener(() => controller._pages.Pager.GoTo(page));
-                controller._Tabs.Add(tab);
+                controller._pages.AddTab(tab, title);
             }
             controller._Panels.Add(ProfilePanel.Build(AddPage("Person")));
             controller._Panels.Add(ThemesPanel.Build(AddPage("Themes"), showsTitle: false));
@@ -47,11 +40,7 @@ public sealed class UIProfilePanelController : Component, IUICompoundPanelLifecy
         });
     }
 
-    public void OnPush()
-    {
-        _pages.Pager.GoTo(0, atOnce: true);
-        ShowTab(0);
-    }
+    public void OnPush() => _pages.GoTo(0, atOnce: true);
 
     public void OnPop() => _Panels.ForEach(static panel => panel.OnScreenPop());
 
@@ -64,13 +53,5 @@ public sealed class UIProfilePanelController : Component, IUICompoundPanelLifecy
 
     public void OnFocusLost(UIScreen.ID? nextScreen) { }
 
-    protected override void OnCreate() => _pages.Pager.PageChanged += ShowTab;
-
     private void SetupPanelsContent() => _Panels.ForEach(static panel => panel.OnScreenPush());
-
-    private void ShowTab(int page)
-    {
-        for (var i = 0; i < _Tabs.Count; i++)
-            _Tabs[i].SetToggle(i != page, _TabSwitchSpeed);
-    }
 }

@@ -38,18 +38,4 @@ public static partial class Kit
         body.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (10, NoticePadding, true));
         return (container, body);
     }
-
-    /// <summary>Pages side by side, to be turned by a finger, with a dot for each below them.</summary>
-    public static Pages Pages(Node parent, string name)
-    {
-        var node = new Node(name, parent);
-        var view = Scroll(node, "View", vertical: false, softEdge: 0);
-        view.Node.Stretch(0, 0, 0, 50);
-        var dots = new Node("Dots", node);
-        (dots.AnchorMin, dots.AnchorMax, dots.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
-        dots.SizeDelta = new Vector2(0, 30);
-        dots.Add<Row>(row => row.Spacing = 14);
-        var pager = view.Node.Add<Pager>(it => it.View = view);
-        return node.Add<Pages>(it => (it.View, it.Dots, it.Pager) = (view, dots, pager));
-    }
 }

@@ -67,24 +67,6 @@ public static partial class Kit
         return view;
     }
 
-    /// <summary>Pages of one height in a window, with a tab for each above them. On a flat screen they are as high as there is room.</summary>
-    public static (TabPages Pages, Node[] Page) TabPages(Node parent, Node window, float height, params LocalizationKeyEnum[] titles)
-    {
-        var tabs = new Node("Tabs", parent);
-        tabs.Add<Row>(row => (row.Spacing, row.Padding) = (24, new Padding(30, 0)));
-        var view = Scroll(parent, "Pages", vertical: false, softEdge: 0);
-        view.Content.AnchorMin = Vector2.Zero;
-        view.Content.SizeDelta = Vector2.Zero;
-        view.Node.Add<FitsScreen>(fits => (fits.Window, fits.Height) = (window, height));
-        var pages = view.Node.Add<TabPages>(it => it.Pager = view.Node.Add<Pager>(pager => pager.View = view));
-        return (pages, Array.ConvertAll(titles, title =>
-        {
-            var tab = Tab(tabs, $"{title}");
-            tab.Node.Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleWidth) = (100, 1));
-            return pages.AddPage(tab, title);
-        }));
-    }
-
     /// <summary>Darkens all that lies behind, to the edges of the window, and catches the pointer.</summary>
     public static Node Dim(Node parent)
     {

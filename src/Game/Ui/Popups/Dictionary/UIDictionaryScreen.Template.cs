@@ -8,7 +8,7 @@ public sealed partial class UIDictionaryScreen
     private const int DictionaryPage = 1;
     private const float PageHeight = 900;
 
-    private TabPages _Pages = null!;
+    private Pages _Pages = null!;
     private Node _ExtraWords = null!;
     private Node _LevelWords = null!;
     private Node _MainContainer = null!;

@@ -6,7 +6,7 @@ public sealed class LanguageTabs : LanguagePanel
     private const int OtherPage = 1;
     private const float PageHeight = 560;
 
-    private TabPages _Pages = null!;
+    private Pages _Pages = null!;
     private Label _LanguageSubtitle = null!;
 
     internal static LanguageTabs Build(Node window)
