@@ -1,9 +1,11 @@
+using System.Globalization;
+
 namespace Tallowmere.ZozeVezari.DataV2;
 
 /// <summary>
 /// One level: its words, where they come from, and how large its board is. Everyone who asks for the same level gets the same object.
 /// </summary>
-public sealed class WSLevel(int index, WSData_Progression? progression = null)
+public sealed class WSLevel(int index, WSData_Progression? progression = null) : ISaying
 {
     private static readonly char[] SpecialCharacters = ['-', '\'', ',', '.', '!', '?', ':', ';', '"'];
 
@@ -110,7 +112,7 @@ public sealed class WSLevel(int index, WSData_Progression? progression = null)
     /// <summary>Makes the level's board anew, still without letters.</summary>
     public void ProcessInfo() => Board = new WSBoard
     {
-        ID = Index.ToString(System.Globalization.CultureInfo.InvariantCulture),
+        ID = Index.ToString(CultureInfo.InvariantCulture),
         Category = Category,
         GridSize = GetBoardSizeV2(),
         Words = Words,

@@ -71,14 +71,6 @@ public abstract partial class BlocksGameManager(GameStore store, string dataName
         });
     }
 
-    /// <summary>A word that is shown from the start and not to be found.</summary>
-    public bool IsProposition(string word) => WordChecks.IsPrefilledWord(ActiveLevelData?.AllWords, ActiveLevelData?.Words, word);
-
-    /// <summary>A word that was cut for the wall.</summary>
-    public bool IsSpecialWord(string word) => WordChecks.IsSpecialWord(ActiveLevelData?.SpecialWords, word);
-
-    public (string Word, string SearchableForm) GetSpecialWord(string word) => WordChecks.GetSpecialWord(ActiveLevelData?.SpecialWords, word);
-
     public override void OnGameFinished(bool success, string boardID, float time)
     {
         base.OnGameFinished(success, boardID, time);

@@ -5,13 +5,10 @@ public sealed class BlocksQuotesGameManager(GameStore store) : BlocksGameManager
 {
     protected override string StatisticsCategory => "Blocks Quotes";
 
-    public string GetTeaser() => ActiveLevelData?.QuoteTeaser ?? "";
+    public ISaying? Saying => ActiveLevelData;
 
-    public string GetAuthor() => ActiveLevelData?.QuoteAuthor ?? "";
-
-    public string GetFullSentence() => ActiveLevelData?.Quote ?? "";
-
-    public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc><align=right><i>{GetAuthor()}</i></align><alpha=#ff></size>";
+    public string GetFormatterQuoteTeaser() =>
+        $"{Saying?.QuoteTeaser}\n<size=80%><alpha=#cc><align=right><i>{Saying?.QuoteAuthor}</i></align><alpha=#ff></size>";
 
     public bool UsingIdioms() => false;
 

@@ -3,7 +3,7 @@ using Tallowmere.ZozeVezari.DataV2;
 namespace Quillfeather.RozaVodiru;
 
 /// <summary>One level of the blocks mode: the words that its board is built from.</summary>
-public sealed class LevelData
+public sealed class LevelData : ISaying
 {
     private const int MostCols = 13;
     private const int MostRows = 14;
@@ -50,7 +50,7 @@ public sealed class LevelData
     public List<string> AllWords { get; }
 
     /// <summary>Words that were cut: as written, and as they are played.</summary>
-    public List<(string Word, string Played)> SpecialWords { get; } = [];
+    public List<(string Word, string SearchableForm)> SpecialWords { get; } = [];
 
     public string Quote { get; private set; } = "";
 

@@ -59,24 +59,12 @@ public sealed partial class DailyGameManager
     /// <summary>The number of the phrase in play; 0 when none is.</summary>
     public int GetPhraseId() => _PhraseLevel?.Index ?? 0;
 
-    public string GetQuote() => _PhraseLevel?.Quote ?? "";
-
-    public string GetAuthor() => _PhraseLevel?.QuoteAuthor ?? "";
-
-    string IQuoteManager.GetFullSentence() => GetQuote();
+    public ISaying? Saying => _PhraseLevel;
 
     /// <summary>Such a phrase has no clue.</summary>
-    string IQuoteManager.GetTeaser() => "";
+    public string GetTeaser() => "";
 
-    string IQuoteManager.GetFormatterQuoteTeaser() => GetAuthor();
-
-    /// <summary>A word of the phrase that is shown from the start.</summary>
-    public bool IsProposition(string word) => WordChecks.IsPrefilledWord(_PhraseLevel?.AllWords, _PhraseLevel?.Words, word);
-
-    /// <summary>A word that was cut for the board.</summary>
-    public bool IsSpecialWord(string word) => WordChecks.IsSpecialWord(_PhraseLevel?.SpecialWords, word);
-
-    public (string Word, string SearchableForm) GetSpecialWord(string word) => WordChecks.GetSpecialWord(_PhraseLevel?.SpecialWords, word);
+    public string GetFormatterQuoteTeaser() => _PhraseLevel?.QuoteAuthor ?? "";
 
     /// <summary>Sets the prizes of the levels. Whoever calls it saves.</summary>
     public void UpdateLevelsRewards(IReadOnlyList<RC_DailyChallengeV2_Days> days) => _Data.UpdateLevelsRewards(days);
@@ -97,7 +85,7 @@ public sealed partial class DailyGameManager
         _Data.Save(false);
     }
 
-    private static TimeSpan UntilTomorrow => App.Current.Clock.Now is var now ? now.Date.AddDays(1) - now : default;
+    private static TimeSpan UntilTomorrow => TimeSpan.FromDays(1) - App.Current.Clock.Now.TimeOfDay;
 
     private int CountWon()
     {

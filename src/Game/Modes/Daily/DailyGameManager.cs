@@ -17,6 +17,11 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
     /// <summary>How the names of all boards of the day begin.</summary>
     private const string BoardPrefix = "DAILY_";
 
+    private DailyLevel? _CurrentLevel;
+
+    /// <summary>The phrase of the day, while it is played.</summary>
+    private WSLevel? _PhraseLevel;
+
     public DailyGameManager(GameStore store) : base(store)
     {
         _Data.Initialize();
@@ -26,11 +31,6 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
 
     /// <summary>The player bought more time for the level in play.</summary>
     public bool UsedExtraTime { get; private set; }
-
-    private DailyLevel? _CurrentLevel { get; set; }
-
-    /// <summary>The phrase of the day, while it is played.</summary>
-    private WSLevel? _PhraseLevel { get; set; }
 
     private bool IsPhrase => ActiveGameVariant == GameVariant.HiddenPhrase;
 

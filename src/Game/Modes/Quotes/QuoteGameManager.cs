@@ -8,6 +8,8 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
     /// <summary>The saying in play, or the one that was played last.</summary>
     public WSQuoteLevel? CurrentLevel { get; private set; }
 
+    public ISaying? Saying => CurrentLevel;
+
     public override int LastCompletedLevelNumber => _Data.Progress.Current;
 
     /// <summary>All languages in one line: "en:12,de:3".</summary>
@@ -36,21 +38,6 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
         ActiveGameState = GameState.Finishing;
         return true;
     }
-
-    public string GetFullSentence() => CurrentLevel?.Quote ?? "";
-
-    public string GetAuthor() => CurrentLevel?.QuoteAuthor ?? "";
-
-    public string GetTeaser() => CurrentLevel?.QuoteTeaser ?? "";
-
-    public string GetFormatterQuoteTeaser() =>
-        GetAuthor() is { Length: > 0 } author ? $"{GetTeaser()}\n<size=80%><alpha=#cc>{author}<alpha=#ff></size>" : GetTeaser();
-
-    public bool IsProposition(string word) => WordChecks.IsPrefilledWord(CurrentLevel?.AllWords, CurrentLevel?.Words, word);
-
-    public bool IsSpecialWord(string word) => WordChecks.IsSpecialWord(CurrentLevel?.SpecialWords, word);
-
-    public (string Word, string SearchableForm) GetSpecialWord(string word) => WordChecks.GetSpecialWord(CurrentLevel?.SpecialWords, word);
 
     public override int GetLevelIndex() => CurrentLevel?.Index ?? 1;
 

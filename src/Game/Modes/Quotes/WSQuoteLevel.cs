@@ -3,7 +3,7 @@ using Tallowmere.ZozeVezari.DataV2;
 namespace Tallowmere;
 
 /// <summary>A saying in play: the level that it makes, and what the player has done with it.</summary>
-public sealed class WSQuoteLevel(WSLevel level, string language, GenericGameData.SavedLevelData? saved = null)
+public sealed class WSQuoteLevel(WSLevel level, string language, GenericGameData.SavedLevelData? saved = null) : ISaying
 {
     /// <summary>Stands for a letter that isn't shown yet.</summary>
     public const char HiddenLetter = '_';

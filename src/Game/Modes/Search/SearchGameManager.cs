@@ -37,14 +37,6 @@ public abstract partial class SearchGameManager : BaseGameManager
         return found ? seed : GetLevelIndex();
     }
 
-    /// <summary>A word that is shown from the start and not to be found.</summary>
-    public bool IsProposition(string word) => WordChecks.IsPrefilledWord(_CurrentLevel?.AllWords, _CurrentLevel?.Words, word);
-
-    /// <summary>A word that was cut for the board.</summary>
-    public bool IsSpecialWord(string word) => WordChecks.IsSpecialWord(_CurrentLevel?.SpecialWords, word);
-
-    public (string Word, string SearchableForm) GetSpecialWord(string word) => WordChecks.GetSpecialWord(_CurrentLevel?.SpecialWords, word);
-
     public override void OnGameFinished(bool success, string boardID, float time)
     {
         base.OnGameFinished(success, boardID, time);

@@ -7,13 +7,7 @@ public sealed class SearchQuotesGameManager(GameStore store) : SearchGameManager
 {
     protected override string StatisticsCategory => "Search Quotes";
 
-    public string GetTeaser() => _CurrentLevel?.QuoteTeaser ?? "";
-
-    public string GetAuthor() => _CurrentLevel?.QuoteAuthor ?? "";
-
-    public string GetFullSentence() => _CurrentLevel?.Quote ?? "";
-
-    public string GetFormatterQuoteTeaser() => $"{GetTeaser()}\n<size=80%><alpha=#cc>{GetAuthor()}<alpha=#ff></size>";
+    public ISaying? Saying => _CurrentLevel;
 
     public bool UsingIdioms() => false;
 
