@@ -63,6 +63,9 @@ public sealed partial class Board
             foundExtraWords.Add(word);
     }
 
+    /// <summary>What is special about a cell; null beside the board.</summary>
+    public BoardUtility? MarkOf(Position cell) => boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col);
+
     /// <summary>True when each word has its place on the board.</summary>
     public bool IsValidBoard() => words.TrueForAll(word => wordPlacements.Exists(placement => placement.word == word));
 
@@ -100,6 +103,6 @@ public sealed partial class Board
     private void Mark(WordPlacement placement)
     {
         foreach (var cell in placement.GetCells())
-            boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col)?.character = BoardUtility.OnWord;
+            MarkOf(cell)?.character = BoardUtility.OnWord;
     }
 }

@@ -54,6 +54,10 @@ public sealed class WordChecks(IWordRecorder recorder, bool readsBackwards = tru
         return new string(letters);
     }
 
+    /// <summary>Whether letters are a word when they are read forwards or backwards.</summary>
+    public static bool Reads(string letters, string word) =>
+        Utilities.CheckIfEqual(letters, word, true) || Utilities.CheckIfEqual(GetReversedWord(letters), word, true);
+
     /// <summary>A word of the level that is shown from the start and not to be found.</summary>
     public static bool IsPrefilledWord(List<string>? allWords, List<string>? levelWords, string word) =>
         allWords != null && levelWords != null && allWords.Exists(known => IsSame(known, word)) && !levelWords.Exists(known => IsSame(known, word));

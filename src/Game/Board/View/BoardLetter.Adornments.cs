@@ -18,11 +18,31 @@ public abstract partial class BoardLetter
     /// <summary>The sides on which nothing stands beside the letter.</summary>
     protected abstract (bool Top, bool Left, bool Bottom, bool Right) OpenSides { get; }
 
-    public bool HasTriedToPlaceAdornments() => _AdornmentsPlaced;
-
-    /// <summary>Lets something grow on the sides where the board ends here, as often as chance wants.</summary>
+    /// <summary>
+    /// Plants belong to the nature theme, and to machines that have time for them. They grow once, as often as chance wants on each side where the
+    /// board ends here, and from then on only come and go.
+    /// </summary>
     /// <param name="corners">How often something grows on a corner; below 0 never.</param>
-    public void PlaceAdornment(float top, float left, float bottom, float right, float corners)
+    public void UpdateAdornments(float top, float left, float bottom, float right, float corners)
+    {
+        if (Vor.ConfigData.CurrentTheme != Theme.Nature || !QualityManager.Instance.IsMinimumAdornmentsQuality())
+            HideAdornments();
+        else if (_AdornmentsPlaced)
+            ShowAdornments();
+        else
+            PlaceAdornment(top, left, bottom, right, corners);
+    }
+
+    public void HideAdornments()
+    {
+        if (!_AdornmentsVisible)
+            return;
+        _AdornmentsVisible = false;
+        foreach (var adornment in _Adornments)
+            adornment.ScaleTo(0, GrowSeconds).Ease(Eases.InBack).Then(() => adornment.Active = false);
+    }
+
+    private void PlaceAdornment(float top, float left, float bottom, float right, float corners)
     {
         (_AdornmentsPlaced, _AdornmentsVisible) = (true, true);
         var chance = App.Random.Range(0f, 1f);
@@ -40,21 +60,12 @@ public abstract partial class BoardLetter
         }
     }
 
-    public void ShowAdornments()
+    private void ShowAdornments()
     {
         if (_AdornmentsVisible)
             return;
         _AdornmentsVisible = true;
         _Adornments.ForEach(LetGrow);
-    }
-
-    public void HideAdornments()
-    {
-        if (!_AdornmentsVisible)
-            return;
-        _AdornmentsVisible = false;
-        foreach (var adornment in _Adornments)
-            adornment.ScaleTo(0, GrowSeconds).Ease(Eases.InBack).Then(() => adornment.Active = false);
     }
 
     private void AddAdornment(Vector2 side, float turn)

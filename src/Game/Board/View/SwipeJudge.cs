@@ -21,8 +21,7 @@ public sealed record SwipeJudge(Func<string, (string Word, bool AlreadyFound)> O
     /// <param name="expectedWord">Empty when any word of the level will do.</param>
     public (SwipeResult Result, string Word) JudgeInTutorial(string letters, string expectedWord)
     {
-        var isExpected = expectedWord.Length == 0 || Utilities.CheckIfEqual(letters, expectedWord, true) ||
-            Utilities.CheckIfEqual(WordChecks.GetReversedWord(letters), expectedWord, true);
+        var isExpected = expectedWord.Length == 0 || WordChecks.Reads(letters, expectedWord);
         return (this with { OnExtraWord = static _ => ("", false) }).Judge(isExpected ? letters : "");
     }
 }

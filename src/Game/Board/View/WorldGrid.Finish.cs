@@ -160,12 +160,8 @@ public sealed partial class WorldGrid
             yield return Wait.Seconds(i < items.Count - 1 ? Utilities.GetNormalizedCurveValue(_ExitAnimationCurve, i, items.Count) : length);
         }
         _lightsToCome--;
-        if (items.Count == 0 || MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, UIManager.Instance.Canvas)?.Get<UIElement>() is not { } light)
-            yield break;
-        light.Node.WorldPosition = items[^1].Node.WorldPosition;
-        light.PlayIntro();
-        light.ApplyColor(word.HighlightColor);
-        _FinishParticleEffects.Add(light);
+        if (items.Count > 0 && FinishLights.Leave(items[^1].Node.WorldPosition, word.HighlightColor) is { } light)
+            _FinishParticleEffects.Add(light);
     }
 
     /// <summary>A developer's shortcut: the remaining words are found one after the other.</summary>
@@ -177,10 +173,9 @@ public sealed partial class WorldGrid
 
     private IEnumerator<Wait> _DebugCompleteLevel()
     {
-        var hidden = _Board!.words.FindAll(word => !_Board.foundWords.Contains(word));
+        var hidden = ShuffleHiddenWords();
         if (hidden.Count == 0)
             yield break;
-        hidden.Shuffle();
         for (var i = 0; i < hidden.Count; i++)
         {
             Manager?.OnWordSelected(hidden[i]);

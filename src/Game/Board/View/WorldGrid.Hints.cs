@@ -60,7 +60,7 @@ public sealed partial class WorldGrid
         for (var i = 0; i < cells.Count; i++)
         {
             var cell = cells[i];
-            board.boardUtility.Find(mark => mark.row == cell.row && mark.col == cell.col)?.character = Board.BoardUtility.BlownAway;
+            board.MarkOf(cell)?.character = Board.BoardUtility.BlownAway;
             if (ItemAt(cell) is not { } item)
                 continue;
             item.SetDisabled();
@@ -75,8 +75,7 @@ public sealed partial class WorldGrid
 
     private IEnumerator<Wait> _ShowBombHint(int wordsToReveal)
     {
-        var hidden = _Board!.words.FindAll(word => !_Board.foundWords.Contains(word));
-        hidden.Shuffle();
+        var hidden = ShuffleHiddenWords();
         var paid = hidden.GetRange(0, Math.Min(wordsToReveal, hidden.Count));
         // All of them count at once: the player has paid, whatever happens to the game now.
         paid.ForEach(word => Manager?.OnWordSelected(word));
@@ -96,7 +95,7 @@ public sealed partial class WorldGrid
         AudioManager.PlaySFX(SFXKeysEnum.Power_Fire_Main);
         _CameraController?.PlayBombAnimation(BombIntensity - BombIntensityLoss * number, 1 + BombSpeedGain * number);
         StartWord();
-        Run(_AnimateBombWord(word, [.. _WordPlacements.Find(placed => placed.Word.word == word)?.OrderedChars ?? []], runFullAnimation), CorrectWordTag);
+        Run(_AnimateBombWord(word, [.. FindPlaced(word)?.OrderedChars ?? []], runFullAnimation), CorrectWordTag);
         Announce(word);
     }
 
@@ -150,7 +149,7 @@ public sealed partial class WorldGrid
         LinkWords();
         foreach (var highlight in _CreatedHighlights)
         {
-            if (_WordPlacements.Find(placed => placed.Word.word == highlight.Word) is { } placed)
+            if (FindPlaced(highlight.Word) is { } placed)
                 PositionHighlight(highlight, placed.Word.startingPosition, placed.Word.LastCell);
         }
     }

@@ -97,19 +97,10 @@ public sealed partial class WorldGrid
         _GridAnimation.PlayClip(instant ? _GridIntroInstant : _GridIntroIndex);
     }
 
-    /// <summary>Plants belong to the nature theme, and to machines that have time for them.</summary>
     private void UpdateAdornments()
     {
-        var areShown = Vor.ConfigData.CurrentTheme == Theme.Nature && QualityManager.Instance.IsMinimumAdornmentsQuality();
         foreach (var item in AllItems())
-        {
-            if (!areShown)
-                item.HideAdornments();
-            else if (item.HasTriedToPlaceAdornments())
-                item.ShowAdornments();
-            else
-                item.PlaceAdornment(_AdornmentTopFrequency, _AdornmentLeftFrequency, _AdornmentBottomFrequency, _AdornmentRightFrequency, _AdornmentCornerFrequency);
-        }
+            item.UpdateAdornments(_AdornmentTopFrequency, _AdornmentLeftFrequency, _AdornmentBottomFrequency, _AdornmentRightFrequency, _AdornmentCornerFrequency);
     }
 
     private void HideBoard()

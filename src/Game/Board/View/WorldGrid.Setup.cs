@@ -85,6 +85,16 @@ public sealed partial class WorldGrid
     private WorldGridItem? ItemAt(Position cell) =>
         cell.row >= 0 && cell.row < _CharacterItems.Count ? _CharacterItems[cell.row].Find(item => item.Col == cell.col) : null;
 
+    private PlacedWord? FindPlaced(string word) => _WordPlacements.Find(placed => placed.Word.word == word);
+
+    /// <summary>What is left to find, in a new order each time.</summary>
+    private List<string> ShuffleHiddenWords()
+    {
+        var hidden = _Board!.words.FindAll(word => !_Board.foundWords.Contains(word));
+        hidden.Shuffle();
+        return hidden;
+    }
+
     private IEnumerator<Wait> AnimateBoard(Board board)
     {
         _IsBoardInitialized = false;
@@ -163,7 +173,7 @@ public sealed partial class WorldGrid
         item.ShowRenderers();
         item.SetText(ShownLetter(letter));
         item.PlayAnimation(LetterClips.InstantExit);
-        if (_Board.boardUtility.Exists(mark => mark is { character: Board.BoardUtility.BlownAway } && mark.row == row && mark.col == col))
+        if (_Board.MarkOf(item.Cell) is { character: Board.BoardUtility.BlownAway })
             item.SetDisabled();
         return item;
     }

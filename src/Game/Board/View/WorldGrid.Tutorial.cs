@@ -52,7 +52,7 @@ public sealed partial class WorldGrid
 
     private (SwipeResult Result, string Word) FindExample(string letters)
     {
-        var word = _Board!.words.Find(word => Utilities.CheckIfEqual(letters, word, true) || Utilities.CheckIfEqual(WordChecks.GetReversedWord(letters), word, true));
+        var word = _Board!.words.Find(word => WordChecks.Reads(letters, word));
         return word != null && _examples.Add(word) ? (SwipeResult.Word, word) : (SwipeResult.Nothing, "");
     }
 

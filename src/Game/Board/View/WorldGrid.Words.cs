@@ -64,7 +64,7 @@ public sealed partial class WorldGrid
 
     private void LetLieWhereFound(string word, List<WorldGridItem> items)
     {
-        if (_WordPlacements.Find(placed => placed.Word.word == word) is not { } placed || items.TrueForAll(placed.OrderedChars.Contains))
+        if (FindPlaced(word) is not { } placed || items.TrueForAll(placed.OrderedChars.Contains))
             return;
         List<WorldGridItem> letters = [.. items];
         if (!letters[0].Text.Equals(word[..1], StringComparison.InvariantCultureIgnoreCase))
@@ -148,7 +148,7 @@ public sealed partial class WorldGrid
     /// <summary>Marks a word of the level as found, with the bar that the player has drawn or with a new one.</summary>
     private void CreateFloatingWord(string word, WorldHighlightV2? highlight)
     {
-        if (_CharacterItems.Count == 0 || _WordPlacements.Find(placed => placed.Word.word == word) is not { } placed)
+        if (_CharacterItems.Count == 0 || FindPlaced(word) is not { } placed)
         {
             ReturnHighlight(highlight);
             return;
@@ -175,7 +175,7 @@ public sealed partial class WorldGrid
     }
 
     private bool IsHinted(Position cell) => _Board!.highlightedWords.Exists(word => !_Board.foundWords.Contains(word)
-        && _WordPlacements.Exists(placed => placed.Word.word == word && placed.Word.startingPosition == cell));
+        && FindPlaced(word)?.Word.startingPosition == cell);
 
     private WorldHighlightV2 TakeHighlight()
     {

@@ -7,6 +7,16 @@ internal static class FinishLights
 {
     private const float Scatter = 50;
 
+    /// <summary>What a word leaves behind; null when there are no lights left.</summary>
+    public static UIElement? Leave(Vector2 place, Color color)
+    {
+        var light = MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, UIManager.Instance.Canvas)?.Get<UIElement>();
+        light?.Node.WorldPosition = place;
+        light?.PlayIntro();
+        light?.ApplyColor(color);
+        return light;
+    }
+
     /// <summary>Sends one after the other on its way.</summary>
     /// <param name="seconds">How long each is on its way.</param>
     /// <param name="interval">From one to the next.</param>

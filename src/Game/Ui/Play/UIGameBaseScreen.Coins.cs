@@ -56,12 +56,8 @@ public abstract partial class UIGameBaseScreen
     /// <summary>A word of a finished level leaves a light, which flies on the screen after it.</summary>
     protected void LeaveLight(Vector2 place)
     {
-        if (MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.FinishEffect, UIManager.Instance.Canvas)?.Get<UIElement>() is not { } light)
-            return;
-        light.Node.WorldPosition = place;
-        light.PlayIntro();
-        light.ApplyColor(MiscellaneousProvider.Instance.GetRandomColorProfile().Static);
-        _Store!.AddElementToFinishParticle(light);
+        if (FinishLights.Leave(place, MiscellaneousProvider.Instance.GetRandomColorProfile().Static) is { } light)
+            _Store!.AddElementToFinishParticle(light);
     }
 
     protected void UpdateDictionaryButton()

@@ -143,21 +143,13 @@ public sealed partial class BlocksWorldGrid
         room.PageTop = Node.ToWorld(layout.Center + new Vector2(0, size.y * layout.CellSize / 2)).Y;
     }
 
-    /// <summary>Plants belong to the nature theme, and to machines that have time for them. They grow on top of the wall.</summary>
+    /// <summary>Plants grow on top of the wall.</summary>
     private void UpdateAdornments()
     {
-        var areShown = Vor.ConfigData.CurrentTheme == Theme.Nature && QualityManager.Instance.IsMinimumAdornmentsQuality();
         foreach (var item in GridItems)
         {
-            if (!areShown)
-                item.HideAdornments();
-            else if (item.HasTriedToPlaceAdornments())
-                item.ShowAdornments();
-            else
-            {
-                item.IsOnTop = _Wall!.TileAt(item.Row + 1, item.Col) == null;
-                item.PlaceAdornment(AdornmentTopFrequency, 0, 0, 0, -1);
-            }
+            item.IsOnTop = _Wall!.TileAt(item.Row + 1, item.Col) == null;
+            item.UpdateAdornments(AdornmentTopFrequency, 0, 0, 0, -1);
         }
     }
 }
