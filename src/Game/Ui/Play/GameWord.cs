@@ -58,13 +58,13 @@ public sealed partial class GameWord : MonoObserver
 
     /// <summary>Shows what a word has beside the letters to find, such as a hyphen.</summary>
     /// <param name="full">The word as people write it.</param>
-    /// <param name="shown">The letters that lie on the board.</param>
-    public void SetParcialMystery(string full, string shown)
+    /// <param name="searched">The letters that lie on the board.</param>
+    public void SetParcialMystery(string full, string searched)
     {
         var gaps = new StringBuilder(full);
-        for (var i = 0; i < Math.Min(full.Length, shown.Length); i++)
+        for (var i = 0; i < Math.Min(full.Length, searched.Length); i++)
         {
-            if (full[i] == shown[i])
+            if (full[i] == searched[i])
                 gaps[i] = '_';
         }
         Hide(full, gaps.ToString());

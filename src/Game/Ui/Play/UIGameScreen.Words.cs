@@ -76,8 +76,8 @@ public sealed partial class UIGameScreen
     {
         if (_Store!.IsSpecialWord(word))
         {
-            var (searchable, shown) = _Store.GetSpecialWord(word);
-            entry.SetParcialMystery(searchable, shown);
+            var (written, searched) = _Store.GetSpecialWord(word);
+            entry.SetParcialMystery(written, searched);
         }
         else
         {

@@ -16,10 +16,8 @@ public sealed partial class UIGameWordListScreen
         var window = Kit.Window(screen);
         screen._LevelName = Kit.Title(window, "LevelName", "", 56);
         screen._WordList = Kit.Text(window, "WordList", "", 40, FontWeight.ExtraBold, Palette.SecondInk);
-        screen._Container = Kit.ScrollingPart(window, 0);
-        var grid = new Node("Words", screen._Container);
-        grid.Add<Grid>(it => (it.Columns, it.CellSize, it.RowSpacing) = (2, new Vector2(410, 74), 0));
-        screen._Container = grid;
+        screen._Container = new Node("Words", Kit.ScrollingPart(window, 0));
+        screen._Container.Add<Grid>(grid => (grid.Columns, grid.CellSize, grid.RowSpacing) = (2, new Vector2(410, 74), 0));
         screen._CloseButtons.Add(Kit.CloseButton(window));
     }
 }
