@@ -8,6 +8,8 @@ public sealed partial class GameStore
 {
     private const int SecondsPerMinute = 60;
 
+    private static readonly WALLET_TYPE[] WalletElements = Array.FindAll(Enum.GetValues<WALLET_TYPE>(), static it => it != WALLET_TYPE.COUNT);
+
     public bool HasWalletElement(WALLET_TYPE element) => GetWalletAmount(element) > 0;
 
     public int GetWalletAmount(WALLET_TYPE element) => Vor.Initialized ? Math.Max(0, Vor.UserData.GetWalletAmount(NameOf(element))) : 0;
@@ -88,19 +90,7 @@ public sealed partial class GameStore
     }
 
     /// <summary>A developer's way to poverty.</summary>
-    public void ClearWalletElements() => SetWallet(
-        (WALLET_TYPE.COINS, 0),
-        (WALLET_TYPE.DOUBLE_COINS, 0),
-        (WALLET_TYPE.HINT, 0),
-        (WALLET_TYPE.FAN, 0),
-        (WALLET_TYPE.BOMB, 0),
-        (WALLET_TYPE.SHUFFLE, 0),
-        (WALLET_TYPE.LETTER, 0),
-        (WALLET_TYPE.TILE, 0),
-        (WALLET_TYPE.CONNECT_LETTER, 0),
-        (WALLET_TYPE.CONNECT_SHUFFLE, 0),
-        (WALLET_TYPE.SHUFFLE_LETTER, 0),
-        (WALLET_TYPE.SHUFFLE_DISTRACTOR, 0));
+    public void ClearWalletElements() => SetWallet(Array.ConvertAll(WalletElements, static element => (element, 0)));
 
     /// <summary>The player's record knows the kinds by their names.</summary>
     private static string NameOf(WALLET_TYPE element) => Enum.GetName(element)!;
@@ -108,11 +98,8 @@ public sealed partial class GameStore
     /// <summary>A player who owns nothing and has played nothing, in no language, is new, also when the first start was cut off.</summary>
     private bool IsNewToTheGame()
     {
-        for (var element = WALLET_TYPE.COINS; element < WALLET_TYPE.COUNT; element++)
-        {
-            if (HasWalletElement(element))
-                return false;
-        }
+        if (Array.Exists(WalletElements, HasWalletElement))
+            return false;
         foreach (var (_, level) in SearchCampaignGameManager.GetProgress())
         {
             if (level > 0)
