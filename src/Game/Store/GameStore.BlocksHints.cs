@@ -3,10 +3,6 @@ namespace Tallowmere.ZozeVezari;
 // The hints of the blocks mode: other places for the blocks, the next letter of a word, and the block where it stands.
 public sealed partial class GameStore
 {
-    private const string ShuffleHint = "Shuffle";
-    private const string LetterHint = "Letter";
-    private const string TileHint = "Tile";
-
     public bool ShouldShowHint_Shuffle() => ShouldShowHint(BlocksConfigData.ShuffleAvailability);
 
     public bool ShouldShowHint_Letter() => ShouldShowHint(BlocksConfigData.LetterAvailability);
@@ -28,16 +24,16 @@ public sealed partial class GameStore
         var canHelp = !blocks.IsShuffling && IsGameRunning && !wall.IsLevelCompleted;
         HintRequest? request = type switch
         {
-            ShuffleHint => new(type, HintType.None, WALLET_TYPE.SHUFFLE, prices.CoinCostPerShuffle, LocalizationKeyEnum.HINT_FAILED, HintShuffle),
-            LetterHint => new(type, HintType.None, WALLET_TYPE.LETTER, prices.CoinCostPerLetter, LocalizationKeyEnum.HINT_FAILED,
+            Constants.HintShuffle => new(type, HintType.None, WALLET_TYPE.SHUFFLE, prices.CoinCostPerShuffle, LocalizationKeyEnum.HINT_FAILED, HintShuffle),
+            Constants.HintLetter => new(type, HintType.None, WALLET_TYPE.LETTER, prices.CoinCostPerLetter, LocalizationKeyEnum.HINT_FAILED,
                 isPaidWithCoins => HintLetter(isPaidWithCoins, wall.FindHint(level.letterHints)!.Value)),
-            TileHint => new(type, HintType.None, WALLET_TYPE.TILE, prices.CoinCostPerTile, LocalizationKeyEnum.HINT_FAILED,
+            Constants.HintTile => new(type, HintType.None, WALLET_TYPE.TILE, prices.CoinCostPerTile, LocalizationKeyEnum.HINT_FAILED,
                 isPaidWithCoins => HintTile(isPaidWithCoins, wall.FindHint(level.tileHints)!.Value)),
             _ => null,
         };
         // Who can't pay learns that first.
-        if (canHelp && type != ShuffleHint && request?.CanBePaid(this) == true)
-            canHelp = wall.FindHint(type == LetterHint ? level.letterHints : level.tileHints) != null;
+        if (canHelp && type != Constants.HintShuffle && request?.CanBePaid(this) == true)
+            canHelp = wall.FindHint(type == Constants.HintLetter ? level.letterHints : level.tileHints) != null;
         request?.TryPay(this, canHelp);
 
         void HintShuffle(bool isPaidWithCoins)

@@ -40,11 +40,11 @@ public sealed partial class GameStore
         {
             switch (key)
             {
-                case "COINS": OweNotice(RewardType.Coins, value); break;
-                case "HINT": OweNotice(RewardType.Hint, value); break;
-                case "FAN": OweNotice(SearchHints.IsHintAvailable(HintType.Fan, daily: false) ? RewardType.Fan : RewardType.Hint, value); break;
-                case "BOMB": OweNotice(SearchHints.IsHintAvailable(HintType.Bomb, daily: false) ? RewardType.Bomb : RewardType.Hint, value); break;
-                case "SCREEN": OpenNamed(value); break;
+                case Constants.PushCoins: OweNotice(RewardType.Coins, value); break;
+                case Constants.PushHint: OweNotice(RewardType.Hint, value); break;
+                case Constants.PushFan: OweNotice(SearchHints.IsHintAvailable(HintType.Fan, daily: false) ? RewardType.Fan : RewardType.Hint, value); break;
+                case Constants.PushBomb: OweNotice(SearchHints.IsHintAvailable(HintType.Bomb, daily: false) ? RewardType.Bomb : RewardType.Hint, value); break;
+                case Constants.PushScreen: OpenNamed(value); break;
                 default: AnalyticsManager.CrashLog($"WRONG PUSH VALUES [{key}][{value}]"); break;
             }
         }
@@ -86,9 +86,9 @@ public sealed partial class GameStore
     {
         switch (screen.ToLowerInvariant())
         {
-            case "daily_reward": OpenMenu(CompoundTab.DailyReward); break;
-            case "daily_challenge": OpenIfThere(ScreenIDs.DAILY_CHALLENGE_SCREEN, null); break;
-            case "game": PlayNextLevel(); break;
+            case Constants.PushScreenDailyReward: OpenMenu(CompoundTab.DailyReward); break;
+            case Constants.PushScreenDailyChallenge: OpenIfThere(ScreenIDs.DAILY_CHALLENGE_SCREEN, null); break;
+            case Constants.PushScreenCampaignGame: PlayNextLevel(); break;
             default: AnalyticsManager.CrashLog($"WRONG SCREEN DEEPLINK: {screen}"); break;
         }
     }

@@ -22,17 +22,17 @@ public sealed partial class GameStore
         var canHelp = IsGameRunning && !CurrentGameManager!.IsLevelCompleted;
         HintRequest? request = type switch
         {
-            "CONNECT_LETTER" when InConnectMode =>
+            Macros.HINT_CONNECT_LETTER when InConnectMode =>
                 Ask<UseConnectLetterHintEvent>(WALLET_TYPE.CONNECT_LETTER, Quotes.GetConnectLetterCost(), connect.RevealLetter),
-            "CONNECT_SHUFFLE" when InConnectMode =>
+            Macros.HINT_CONNECT_SHUFFLE when InConnectMode =>
                 Ask<UseConnectShuffleHintEvent>(WALLET_TYPE.CONNECT_SHUFFLE, Quotes.GetConnectShuffleCost(), () => connect.Wheel!.Shuffle()),
-            "DRAG_LETTER" when InDraggableMode =>
+            Macros.HINT_DRAG_LETTER when InDraggableMode =>
                 Ask<UseDragLetterHintEvent>(WALLET_TYPE.SHUFFLE_LETTER, Quotes.GetDraggableLetterCost(), drag.RevealLetter),
-            "DRAG_DISTRACTOR" when InDraggableMode =>
+            Macros.HINT_DRAG_DISTRACTOR when InDraggableMode =>
                 Ask<UseDragDistractorHintEvent>(WALLET_TYPE.SHUFFLE_DISTRACTOR, Quotes.GetDraggableDistractorCost(), drag.RemoveDistractors),
             _ => null,
         };
-        request?.TryPay(this, canHelp && (type != "DRAG_DISTRACTOR" || drag.CanRemoveDistractors()));
+        request?.TryPay(this, canHelp && (type != Macros.HINT_DRAG_DISTRACTOR || drag.CanRemoveDistractors()));
 
         // The level changes first, and then the screen hears that there is something to show.
         HintRequest Ask<THint>(WALLET_TYPE item, int price, Action help) where THint : struct, IFluxEvent =>

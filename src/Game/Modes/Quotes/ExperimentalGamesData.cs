@@ -54,10 +54,10 @@ public sealed class ExperimentalGamesData : PersistentDataHelper<ExperimentalGam
         {
             switch (hint.name)
             {
-                case "CONNECT_LETTER": _ConnectLetter = hint; break;
-                case "CONNECT_SHUFFLE": _ConnectShuffle = hint; break;
-                case "DRAG_LETTER": _DraggableLetter = hint; break;
-                case "DRAG_DISTRACTOR": _DraggableDistractor = hint; break;
+                case Macros.HINT_CONNECT_LETTER: _ConnectLetter = hint; break;
+                case Macros.HINT_CONNECT_SHUFFLE: _ConnectShuffle = hint; break;
+                case Macros.HINT_DRAG_LETTER: _DraggableLetter = hint; break;
+                case Macros.HINT_DRAG_DISTRACTOR: _DraggableDistractor = hint; break;
             }
         }
     }

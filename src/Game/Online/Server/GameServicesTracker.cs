@@ -11,7 +11,7 @@ public static class GameServicesTracker
     /// <summary>The page for which the game says that it speaks; the server's own unless another is named.</summary>
     public const string OriginSetting = "ServerOrigin";
 
-    public const string AppID = "FernhollowApp";
+    public const string AppID = Constants.AppID;
 
     /// <summary>There is a server. What it is told before the game is up is lost.</summary>
     public static bool IsAvailable => Here.Server != null;

@@ -40,7 +40,7 @@ public sealed partial class UIFinishPanel
             return;
         LogButtonStatus(BUTTON.END_REWARD, BUTTON_MODE.CLICKED);
         // A video that was cut short pays too.
-        Dispatcher.Dispatch(new RequestRewardedEvent("Finish_Reward_Ad", OnRewardedAdFinished, OnRewardedAdFinished, HideOffer, HideOffer));
+        Dispatcher.Dispatch(new RequestRewardedEvent(Constants.OriginFinish, OnRewardedAdFinished, OnRewardedAdFinished, HideOffer, HideOffer));
     }
 
     private void OnRewardedAdFinished()

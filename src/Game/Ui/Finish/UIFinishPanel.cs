@@ -51,7 +51,7 @@ public sealed partial class UIFinishPanel : Component
         CurrentGameMode = Store.GetCurrentGameMode();
         InDailyMode = Store.InDailyMode && !Store.InSearchHiddenPhraseMode;
         LevelIndex = (data != null && data.TryGet(Constants.DataValue, out int level) ? level : Store.GetCurrentLevelIndexOnFinish()) + 1;
-        var isReplay = data != null && data.TryGet("GameReplayed", out bool replayed) && replayed;
+        var isReplay = data != null && data.TryGet(Constants.DataGameReplayed, out bool replayed) && replayed;
         _CoinBoosterOverlay.Hide();
         _stage.Lesson = 0;
         SetupPoints();

@@ -15,9 +15,9 @@ public sealed partial class UIGameBlocksScreen
 
     private void BuildHints()
     {
-        _LetterButton = Hint("Letter", CommandButtonType.Fan, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER);
-        _TileButton = Hint("Tile", CommandButtonType.Bomb, GenericIcons.Lettercell, ButtonColor.Coral, LocalizationKeyEnum.TILE);
-        _ShuffleButton = Hint("Shuffle", CommandButtonType.Hint, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE);
+        _LetterButton = Hint(Constants.HintLetter, CommandButtonType.Fan, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER);
+        _TileButton = Hint(Constants.HintTile, CommandButtonType.Bomb, GenericIcons.Lettercell, ButtonColor.Coral, LocalizationKeyEnum.TILE);
+        _ShuffleButton = Hint(Constants.HintShuffle, CommandButtonType.Hint, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE);
 
         CommandButton Hint(string type, CommandButtonType place, GenericIcons icon, ButtonColor color, LocalizationKeyEnum label)
         {
@@ -30,9 +30,9 @@ public sealed partial class UIGameBlocksScreen
 
     private CommandButton? ButtonOf(string? type) => type switch
     {
-        "Letter" => _LetterButton,
-        "Tile" => _TileButton,
-        "Shuffle" => _ShuffleButton,
+        Constants.HintLetter => _LetterButton,
+        Constants.HintTile => _TileButton,
+        Constants.HintShuffle => _ShuffleButton,
         _ => null,
     };
 

@@ -3,9 +3,6 @@ namespace Tallowmere;
 // The buttons below the wheel, and what a new player is shown.
 public sealed partial class UIGameConnectScreen
 {
-    private const string LetterHint = "CONNECT_LETTER";
-    private const string ShuffleHint = "CONNECT_SHUFFLE";
-
     private CommandButton _RevealHints = null!;
     private CommandButton _ShuffleHints = null!;
 
@@ -17,14 +14,16 @@ public sealed partial class UIGameConnectScreen
 
     private void BuildHints()
     {
-        _RevealHints = AddHint("LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER, LetterHint);
-        _ShuffleHints = AddHint("ShuffleButton", CommandButtonType.Shuffle, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE, ShuffleHint);
+        _RevealHints = AddHint(
+            "LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER, Macros.HINT_CONNECT_LETTER);
+        _ShuffleHints = AddHint(
+            "ShuffleButton", CommandButtonType.Shuffle, GenericIcons.Shuffle, ButtonColor.Violet, LocalizationKeyEnum.SHUFFLE, Macros.HINT_CONNECT_SHUFFLE);
     }
 
     protected override CommandButton? ButtonOf(string? type) => type switch
     {
-        LetterHint => _RevealHints,
-        ShuffleHint => _ShuffleHints,
+        Macros.HINT_CONNECT_LETTER => _RevealHints,
+        Macros.HINT_CONNECT_SHUFFLE => _ShuffleHints,
         _ => null,
     };
 

@@ -3,9 +3,6 @@ namespace Tallowmere;
 // The buttons below the words.
 public sealed partial class UIGameShuffleScreen
 {
-    private const string LetterHint = "DRAG_LETTER";
-    private const string EraseHint = "DRAG_DISTRACTOR";
-
     private CommandButton _RevealHints = null!;
     private CommandButton _EliminateDistractors = null!;
 
@@ -17,15 +14,17 @@ public sealed partial class UIGameShuffleScreen
 
     private void BuildHints()
     {
-        _RevealHints = AddHint("LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER, LetterHint);
+        _RevealHints = AddHint(
+            "LetterButton", CommandButtonType.Hint, GenericIcons.Letter, ButtonColor.Blue, LocalizationKeyEnum.LETTER, Macros.HINT_DRAG_LETTER);
         _EliminateDistractors = AddHint(
-            "EraseButton", CommandButtonType.DeleteDistractors, GenericIcons.Eraser, ButtonColor.Coral, LocalizationKeyEnum.DISTRACTOR_HINT, EraseHint);
+            "EraseButton", CommandButtonType.DeleteDistractors, GenericIcons.Eraser, ButtonColor.Coral, LocalizationKeyEnum.DISTRACTOR_HINT,
+            Macros.HINT_DRAG_DISTRACTOR);
     }
 
     protected override CommandButton? ButtonOf(string? type) => type switch
     {
-        LetterHint => _RevealHints,
-        EraseHint => _EliminateDistractors,
+        Macros.HINT_DRAG_LETTER => _RevealHints,
+        Macros.HINT_DRAG_DISTRACTOR => _EliminateDistractors,
         _ => null,
     };
 

@@ -26,7 +26,7 @@ public sealed partial class UIMapScreen : UIScreen
     /// <param name="data">"IsContinue" when a floor was won, "GameReplayed" when it had been won before.</param>
     public override void OnPush(Data? data)
     {
-        _FromFinish = Read("IsContinue") && !Read("GameReplayed");
+        _FromFinish = Read(Constants.DataContinue) && !Read(Constants.DataGameReplayed);
         (_CanExitScreen, _WillWinMedal) = (false, false);
         AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
         var icon = _Store!.CurrentMapMode == GameStore.MapModes.MissionMode ? ExperimentalGamesManager.Instance.GetActiveModeIcon() : PaintedIcons.Sun;

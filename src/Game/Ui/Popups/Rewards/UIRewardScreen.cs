@@ -114,7 +114,7 @@ public sealed partial class UIRewardScreen : UIScreen
     private void OnBonusButton()
     {
         if (!_Collected)
-            Dispatcher.Dispatch(new RequestRewardedEvent(_doublesPrize ? "Reward_Bonus_Ad" : "Reward_Fixed_Bonus_Ad", OnBonusEarned, null, null, null));
+            Dispatcher.Dispatch(new RequestRewardedEvent(_doublesPrize ? Constants.OriginBonus : Constants.OriginFixedBonus, OnBonusEarned, null, null, null));
     }
 
     private void OnBonusEarned()
