@@ -163,9 +163,11 @@ public sealed partial class Vor : IDisposable
 
     private void SaveWhatIsDue()
     {
-        if (_IsSaveDue)
-            _Data?.Save(false);
+        if (!_IsSaveDue)
+            return;
+        // First, so that a save that fails doesn't keep the next one from being tried.
         _IsSaveDue = false;
+        _Data?.Save(false);
     }
 
     /// <summary>A clock that was set back makes the last fetch lie in the future: then it says nothing.</summary>
