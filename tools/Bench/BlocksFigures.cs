@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Fernhollow.Engine;
-using Quillfeather.RozaVodiru;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Bench;
 

@@ -1,10 +1,5 @@
 using System.Diagnostics;
-using Fernhollow.Engine;
-using Quillfeather.ZozeVezari;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Bench;
 

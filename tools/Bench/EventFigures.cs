@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere.Core;
-
 namespace Fernhollow.Bench;
 
 /// <summary>One event through five stores, each of which tells twenty observers.</summary>

@@ -1,8 +1,4 @@
 using System.Diagnostics;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Bench;
 

@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Bench;
 
 /// <summary>The way home from wherever the game opens: a new player is in the first level.</summary>

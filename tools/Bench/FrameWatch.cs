@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Fernhollow.Engine;
 
 namespace Fernhollow.Bench;
 

@@ -1,10 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
 using System.Threading;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Bench;
 

@@ -1,8 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Bench;

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Bench;
 
 /// <summary>The all-in-one menu in a real window: its tabs, and the avatars as they scroll by for the first time and again.</summary>

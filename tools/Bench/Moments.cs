@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-
 namespace Fernhollow.Bench;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Fernhollow.Bench;
 
 /// <summary>A game without a window, whose player has come home for the first time. Chance is the same each time.</summary>

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Fernhollow.Bench;
 
 internal static class NodeFigures

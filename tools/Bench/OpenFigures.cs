@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-
 namespace Fernhollow.Bench;
 
 /// <summary>The frames in which each moment is reached for the first time after the start, when nothing of it has been prepared.</summary>

@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Bench;
 

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Quillfeather.ZozeVezari;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Bench;
 

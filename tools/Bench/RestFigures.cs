@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
 
 namespace Fernhollow.Bench;
 

@@ -1,8 +1,5 @@
 using System.IO;
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
-using Quillfeather.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Bench;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.IO;
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
 
 namespace Fernhollow.Bench;

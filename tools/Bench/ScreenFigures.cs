@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Bench;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Bench;
 
@@ -34,7 +32,7 @@ internal static class ScrollFigures
     private static IEnumerator<Wait> Scroll(App app, FrameWatch watch, UIScreen.ID screen, string list, int level)
     {
         yield return Wait.For(Moments.Reach(app, "home"));
-        Tallowmere.ZozeVezari.GameStore.Instance.SetCampaignLevel(level - 1);
+        GameStore.Instance.SetCampaignLevel(level - 1);
         UIManager.Instance.QueuePush(screen);
         yield return Wait.Frame;
         yield return Wait.Until(() => UIManager.Instance.IsManagerReady && UIManager.Instance.IsTopScreen(screen));

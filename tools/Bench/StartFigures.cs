@@ -1,8 +1,5 @@
 using System.Diagnostics;
 using System.Runtime;
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Bench;
 

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-
 namespace Fernhollow.Bench;
 
 /// <summary>Themes that change in a real window, while the home screen is seen and then with the window of themes over it.</summary>

@@ -1,9 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
-
 namespace Fernhollow.Bench;
 
 /// <summary>Screens that change behind a cover in a real window: a clearing and a board take turns, each made anew.</summary>

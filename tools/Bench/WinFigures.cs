@@ -1,8 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Bench;
 
 /// <summary>From the last word of a level to the next board, in a real window.</summary>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Quillfeather.RozaVodiru;
-using Tallowmere;
 
 namespace Fernhollow.Gallery;
 

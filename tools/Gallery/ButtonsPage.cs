@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 internal static class ButtonsPage

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Gallery;
 

@@ -1,5 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
 using Tallowmere.DraggableGame;
 
 namespace Fernhollow.Gallery;

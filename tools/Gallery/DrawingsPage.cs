@@ -1,7 +1,5 @@
 using System.IO;
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Gallery;
 

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>What the player is glad to see: a quest that pays, a gift beside the path, a ball that jumps for joy.</summary>

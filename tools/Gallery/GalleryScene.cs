@@ -1,9 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Gallery;
 

@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>Texts that follow the language. The trial language shows how long translations will fit.</summary>

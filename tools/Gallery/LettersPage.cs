@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>The looks that the code asks for by name, as the current language has them.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>The mascot in each of its moods, and what else it can do.</summary>

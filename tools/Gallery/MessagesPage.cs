@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>Opens every message, balloon and title that the game can show.</summary>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
 
 namespace Fernhollow.Gallery;
 

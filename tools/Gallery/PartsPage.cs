@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>Buttons with a sign, a number and a tag, balloons, pages with dots, and numbers below pictures.</summary>

@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>The places behind the levels, a chapter in a row. A click shows one in the whole window, another click closes it.</summary>

@@ -1,4 +1,3 @@
-using Fernhollow.Engine;
 using Fernhollow.Gallery;
 
 using var game = new Tallowmere.Game();

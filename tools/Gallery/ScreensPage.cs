@@ -1,6 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-
 namespace Fernhollow.Gallery;
 
 /// <summary>Opens the game's screens over the gallery. Escape closes them.</summary>

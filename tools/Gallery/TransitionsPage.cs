@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Gallery;

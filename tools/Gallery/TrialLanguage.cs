@@ -1,8 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
 
 namespace Fernhollow.Gallery;
 

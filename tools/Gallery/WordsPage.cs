@@ -1,7 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Gallery;
 

@@ -1,6 +1,4 @@
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
-using Tallowmere;
 
 namespace Fernhollow.Gallery;
 

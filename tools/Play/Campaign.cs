@@ -1,8 +1,4 @@
 using System.Linq;
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Play;
 

@@ -1,9 +1,5 @@
 using System.Globalization;
 using System.Linq;
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Play;
 

@@ -1,9 +1,5 @@
 using System.Linq;
 using System.Numerics;
-using Fernhollow.Engine;
-using Quillfeather.RozaVodiru;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Play;
 

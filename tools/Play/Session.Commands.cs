@@ -2,12 +2,6 @@ using System.IO;
 using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
-using Kestrelkit.Localization;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Play;
 

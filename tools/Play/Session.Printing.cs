@@ -1,7 +1,3 @@
-using Fernhollow.Engine;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Play;
 
 // What a script can ask.

@@ -1,8 +1,5 @@
 using System.IO;
 using System.Linq;
-using Fernhollow.Engine;
-using Tallowmere;
-using ZuzoroRividaDuv;
 
 namespace Fernhollow.Play;
 

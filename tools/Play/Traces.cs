@@ -1,9 +1,5 @@
 using System.IO;
-using Fernhollow.Engine;
-using Kestrelkit.Flux;
 using SkiaSharp;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.Play;
 

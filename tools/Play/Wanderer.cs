@@ -1,7 +1,5 @@
 using System.Linq;
 using System.Numerics;
-using Fernhollow.Engine;
-using Tallowmere;
 
 namespace Fernhollow.Play;
 

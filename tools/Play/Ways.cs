@@ -1,7 +1,3 @@
-using Kestrelkit.Flux;
-using Tallowmere;
-using Tallowmere.ZozeVezari;
-
 namespace Fernhollow.Play;
 
 /// <summary>The ways to play, by the names that scripts have for them.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Fernhollow.Engine;
-using Kestrelkit.Localization;
 
 namespace Tallowmere.DraggableGame;
 

@@ -1,6 +1,4 @@
-using Fernhollow.Engine;
 using Tallowmere.GameModes;
-using ZuzoroRividaDuv;
 
 namespace Tallowmere.DraggableGame;
 

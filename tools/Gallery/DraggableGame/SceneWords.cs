@@ -1,4 +1,3 @@
-using Fernhollow.Engine;
 using Kestrelkit.Essentials;
 
 namespace Tallowmere.DraggableGame;
