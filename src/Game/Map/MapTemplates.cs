@@ -6,7 +6,6 @@ internal static class MapTemplates
     {
         templates.AddManager<EventsManager>();
         templates.AddManager<ImagesProvider>();
-        MiscellaneousProvider.Register(templates);
         PathPools.Register(templates);
     }
 }

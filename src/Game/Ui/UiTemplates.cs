@@ -7,6 +7,7 @@ public static class UiTemplates
     {
         templates.Add("Managers/UIManager", UIManager.Build);
         templates.Add(nameof(ScreenCapture), ScreenCapture.Build);
+        MiscellaneousProvider.Register(templates);
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.Notification, NotificationInGame.Build);
         templates.Add(MiscellaneousProvider.Pools + MiscellaneousPoolEnum.UIAdLoading_v2, AdBreakOverlay.Build);
         templates.Add(GameWord.Template, GameWord.Build);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Fernhollow.Game.Tests.Map;
+namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class MiscellaneousProviderTests : GameTest
 {

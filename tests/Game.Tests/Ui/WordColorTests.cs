@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Fernhollow.Game.Tests.Map;
+namespace Fernhollow.Game.Tests.Ui;
 
 /// <summary>Looks at the colours of words as they lie on the board of each theme, with different eyes.</summary>
 public sealed class WordColorTests : GameTest
