@@ -12,8 +12,8 @@ public abstract class Manager<T> : ManagerObserver<T> where T : Manager<T>, new(
     /// <summary>Whether the manager of this type was brought up in this game.</summary>
     public static bool IsInitialized
     {
-        get => Fernhollow.Engine.App.Current.Own<State>().IsInitialized;
-        protected set => Fernhollow.Engine.App.Current.Own<State>().IsInitialized = value;
+        get => App.Current.Own<State>().IsInitialized;
+        protected set => App.Current.Own<State>().IsInitialized = value;
     }
 
     /// <summary>Called once by whoever brings the manager up.</summary>

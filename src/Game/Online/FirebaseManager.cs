@@ -17,8 +17,8 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
 
     public static STATUS Status
     {
-        get => Fernhollow.Engine.App.Current.Own<State>().Status;
-        private set => Fernhollow.Engine.App.Current.Own<State>().Status = value;
+        get => App.Current.Own<State>().Status;
+        private set => App.Current.Own<State>().Status = value;
     }
 
     /// <summary>There is none yet.</summary>
@@ -56,7 +56,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         var data = FirebaseData.Load(FirebaseData.FileName, out _);
         if (data.timestamp < 0 && Vor.StatisticsData.TotalSessions <= 1)
         {
-            data.timestamp = Fernhollow.Engine.App.Current.Clock.UtcNow.ToFileTimeUtc();
+            data.timestamp = App.Current.Clock.UtcNow.ToFileTimeUtc();
             data.Save(false);
         }
         AnalyticsManager.SetUserProperty("FIRST_SESSION_TIMESTAMP", data.timestamp.ToString(CultureInfo.InvariantCulture));

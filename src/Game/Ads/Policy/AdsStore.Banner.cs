@@ -6,11 +6,11 @@ namespace Tallowmere;
 public sealed partial class AdsStore
 {
     /// <summary>Calls back with every size that a banner takes, in the units of the screens; zero when it goes.</summary>
-    public static void RegisterBannerSizeChanged(Action<Vector2> callback) => Fernhollow.Engine.App.Current.Own<Banner>().SizeChanged += callback;
+    public static void RegisterBannerSizeChanged(Action<Vector2> callback) => App.Current.Own<Banner>().SizeChanged += callback;
 
-    public static void UnRegisterBannerSizeChanged(Action<Vector2> callback) => Fernhollow.Engine.App.Current.Own<Banner>().SizeChanged -= callback;
+    public static void UnRegisterBannerSizeChanged(Action<Vector2> callback) => App.Current.Own<Banner>().SizeChanged -= callback;
 
-    public static void OnBannerSizeChanged(Vector2 size) => Fernhollow.Engine.App.Current.Own<Banner>().Report(size);
+    public static void OnBannerSizeChanged(Vector2 size) => App.Current.Own<Banner>().Report(size);
 
     public bool CanRequestBanner(int levelOffset, bool testing) =>
         testing || (!AreAdsDisabled() && Vor.ads.availability.banners.availability_conditions.ShouldBeAvailable(levelOffset));
@@ -37,7 +37,7 @@ public sealed partial class AdsStore
     }
 
     /// <summary>Libraries measure in pixels.</summary>
-    private static void OnBannerPixelsChanged(Vector2 size) => OnBannerSizeChanged(size / Fernhollow.Engine.App.Current.Screen.PixelsPerUnit);
+    private static void OnBannerPixelsChanged(Vector2 size) => OnBannerSizeChanged(size / App.Current.Screen.PixelsPerUnit);
 
     private sealed class Banner
     {

@@ -17,7 +17,7 @@ public sealed partial class AdsStore
     /// <summary>Loads none during games after which none is due.</summary>
     public bool _ToggleInterstitialsAfterShow { get; init; }
 
-    private static double Now => Fernhollow.Engine.App.Current.Clock.RealTime;
+    private static double Now => App.Current.Clock.RealTime;
 
     /// <summary>From when on a mode has them.</summary>
     public Availability GetInterstitialAvailability(GameMode mode) => RulesOf(mode).Availability;

@@ -9,7 +9,7 @@ public sealed partial class PathButton
 
     private static readonly string[] Plants = ["flower-daisy", "fern-3", "mushroom-red", "flower-poppy", "flower-tulip", "flower-bluebell"];
 
-    private static readonly ShapeStyle Ring = new(Fernhollow.Engine.Color.White) { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 12, 26) };
+    private static readonly ShapeStyle Ring = new(Color.White) { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 12, 26) };
 
     private Label? _Number;
     private Picture? _Icon;
@@ -34,7 +34,7 @@ public sealed partial class PathButton
     internal static void BuildExtra(Node node)
     {
         var button = Build(node, State.Available, ButtonColor.Violet, 124, 0);
-        button._Icon = Kit.Icon(button._Number!.Node.Parent!, "Icon", GenericIcons.None, 80, Fernhollow.Engine.Color.White);
+        button._Icon = Kit.Icon(button._Number!.Node.Parent!, "Icon", GenericIcons.None, 80, Color.White);
         button._Number.Node.Destroy();
         button._Number = null;
     }

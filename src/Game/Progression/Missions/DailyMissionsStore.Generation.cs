@@ -76,7 +76,7 @@ public sealed partial class DailyMissionsStore
         Clear();
         Data.ActiveMissions = missions;
         Data.RecordAntiRepeatTypes(missions);
-        Data.GenerationDate = Fernhollow.Engine.App.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        Data.GenerationDate = App.Current.Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         Data.IsFirstSet = false;
         Vor.Save();
     }

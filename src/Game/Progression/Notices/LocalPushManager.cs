@@ -20,8 +20,8 @@ public sealed class LocalPushManager : Singleton<LocalPushManager>
     /// <summary>Whoever shows notices on the player's machine.</summary>
     public static ILocalNotifications Platform
     {
-        get => Fernhollow.Engine.App.Current.Own<Home>().Platform;
-        set => Fernhollow.Engine.App.Current.Own<Home>().Platform = value;
+        get => App.Current.Own<Home>().Platform;
+        set => App.Current.Own<Home>().Platform = value;
     }
 
     public LocalPushData Data => _Data ??= LocalPushData.Load(FileName, out _);

@@ -14,7 +14,7 @@ public static partial class StringExtensions
     public static string RemoveNewLines(this string input) => input.Replace("\n", "");
 
     /// <summary>A number as people write it in the player's language: 1,240.</summary>
-    public static string Grouped(this long number) => number.ToString("N0", Fernhollow.Engine.App.Current.Typography.Culture);
+    public static string Grouped(this long number) => number.ToString("N0", App.Current.Typography.Culture);
 
     /// <summary>Turns "\u00e9" into "é".</summary>
     public static string UnescapeUnicode(this string str) =>

@@ -52,7 +52,7 @@ public sealed class OverridableVariable<T>
         set => _OverrideDateString = value.ToString(DateFormat, CultureInfo.InvariantCulture);
     }
 
-    private static DateTime Now => Fernhollow.Engine.App.Current.Clock.Now;
+    private static DateTime Now => App.Current.Clock.Now;
 
     public static implicit operator T(OverridableVariable<T> variable) => variable.Value;
 

@@ -22,8 +22,8 @@ public static partial class Kit
         Caption(stack, "Times", "×", 34, Palette.DarkInk).Node.SiblingIndex = 0;
         var padlock = new Node("Padlock", face, active: false).Stretch();
         padlock.Add(new Shape(Palette.OffButton with { Shadow = null }, 58));
-        Icon(padlock, "Lock", "Lock", 84, Fernhollow.Engine.Color.White).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
-        var padlockLabel = Caption(padlock, "Level", "", 32, Fernhollow.Engine.Color.White);
+        Icon(padlock, "Lock", "Lock", 84, Color.White).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
+        var padlockLabel = Caption(padlock, "Level", "", 32, Color.White);
         padlockLabel.Node.At(0.5f, 0, 0, 16).Sized(160, 44);
         return node.Add<CommandButton>(button =>
         {
@@ -44,7 +44,7 @@ public static partial class Kit
         words._Label.Node.Parent!.Get<Row>()!.Padding = new Padding(18, 10);
         var node = words.Node.Sized(290, 110);
         var glow = new Node("Outline", node, active: false).Stretch(-10, -10, -10, -10);
-        glow.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.Clear) { Border = Palette.CoinText, BorderWidth = 8 }));
+        glow.Add(new Shape(new ShapeStyle(Color.Clear) { Border = Palette.CoinText, BorderWidth = 8 }));
         var badge = Badge(node, "Badge", "");
         var timer = new Node("Timer", node, active: false).At(0.5f, 0, 0, -22, new Vector2(0.5f)).Sized(164, 50);
         timer.Add(new Shape(new ShapeStyle(Palette.DeepGreen.WithAlpha(0.9f))));
@@ -70,7 +70,7 @@ public static partial class Kit
         main.Node.Stretch(24, 10, 24, 10);
         var chosen = new Node("Chosen", face).Stretch();
         chosen.Add(new Shape(Palette.Button(ButtonColor.Green)));
-        var second = Caption(chosen, "Second", "", 40, Fernhollow.Engine.Color.White);
+        var second = Caption(chosen, "Second", "", 40, Color.White);
         second.Node.Stretch(24, 10, 24, 10);
         node.Add<Animator>().Changed += _ => chosen.Opacity = node.Get<Animator>()!.GetFloat(Constants.FLOAT_STATE);
         return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));

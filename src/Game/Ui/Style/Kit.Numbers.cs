@@ -5,7 +5,7 @@ namespace Tallowmere;
 // Numbers and few words on grounds that are as wide as they need. The label is answered; the ground is its parent.
 public static partial class Kit
 {
-    private static readonly ShapeStyle WhiteTag = new(Fernhollow.Engine.Color.White) { Shadow = new Shadow(Palette.Night.WithAlpha(0.25f), 4, 12) };
+    private static readonly ShapeStyle WhiteTag = new(Color.White) { Shadow = new Shadow(Palette.Night.WithAlpha(0.25f), 4, 12) };
     private static readonly ShapeStyle DarkPill = new(Palette.DeepGreen.WithAlpha(0.82f)) { Shadow = new Shadow(Palette.Night.WithAlpha(0.28f), 10, 28) };
 
     /// <summary>A white tag that hangs on the edge of something, such as a price, with a picture before it where one is named.</summary>

@@ -64,7 +64,7 @@ public static partial class Kit
         shine.AnchorMax = Vector2.One;
         shine.OffsetMin = new Vector2(16, -20);
         shine.OffsetMax = new Vector2(-16, -8);
-        shine.Add(new Shape(new ShapeStyle(Fernhollow.Engine.Color.White.WithAlpha(0.4f))));
+        shine.Add(new Shape(new ShapeStyle(Color.White.WithAlpha(0.4f))));
         return node.Add<ProgressBar>(bar => bar.Fill = fill);
     }
 

@@ -77,7 +77,7 @@ public static partial class Kit
     public static Label Words(Node face, string name, string text, float size, ButtonColor color)
     {
         var label = Caption(face, name, text, size, Palette.OnButton(color));
-        if (label.Color == Fernhollow.Engine.Color.White)
+        if (label.Color == Color.White)
             label.Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 0);
         return label;
     }
@@ -103,7 +103,7 @@ public static partial class Kit
     {
         var node = new Node(name, parent).Sized(56, 56).At(1, 1, 8, 8, new Vector2(0.5f));
         node.Add(new Shape(new ShapeStyle("#FF6B6B", "#F03E3E") { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) }));
-        var label = Caption(node, "Label", text, 34, Fernhollow.Engine.Color.White);
+        var label = Caption(node, "Label", text, 34, Color.White);
         label.Node.Stretch(4, 4, 4, 4);
         return label;
     }
