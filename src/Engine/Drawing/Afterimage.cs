@@ -39,7 +39,7 @@ public sealed class Afterimage : Visual
     {
         var brush = App.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, Fade > Opaque ? 1 : Fade);
-        canvas.DrawImage(_image, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.NearlyInSize, brush);
+        canvas.DrawImage(_image, new SKRect(0, 0, size.X, size.Y), Sampling.Quick, brush);
     }
 
     /// <summary>Scenery is painted anew by all cores. They are done sooner, and no frame is late, when nothing else moves until then.</summary>

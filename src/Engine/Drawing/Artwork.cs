@@ -107,7 +107,7 @@ public sealed class Artwork : IDisposable
         if (_drawing != null)
             canvas.DrawPicture(_drawing, -_drawing.CullRect.Left, -_drawing.CullRect.Top);
         else
-            canvas.DrawImage(_photo, frame, SkiaExtensions.Smooth);
+            canvas.DrawImage(_photo, frame, Sampling.Smooth);
         canvas.Restore();
         return new Artwork(name, recorder.EndRecording()) { IsPlaceholder = IsPlaceholder };
     }
@@ -127,7 +127,7 @@ public sealed class Artwork : IDisposable
         var place = canvas.SnapToPixels(rect, image.Width);
         if (_filled is not { } filled)
         {
-            canvas.DrawImage(image, place, SkiaExtensions.NearlyInSize, paint);
+            canvas.DrawImage(image, place, Sampling.Quick, paint);
             return;
         }
         // Only what isn't empty: a mouth is a small part of its face.
@@ -136,7 +136,7 @@ public sealed class Artwork : IDisposable
             MathF.Ceiling(filled.Right * image.Width), MathF.Ceiling(filled.Bottom * image.Height));
         var (x, y) = (place.Width / image.Width, place.Height / image.Height);
         var part = new SKRect(place.Left + source.Left * x, place.Top + source.Top * y, place.Left + source.Right * x, place.Top + source.Bottom * y);
-        canvas.DrawImage(image, source, part, SkiaExtensions.NearlyInSize, paint);
+        canvas.DrawImage(image, source, part, Sampling.Quick, paint);
     }
 
     private SKImage Draw(int width)

@@ -75,7 +75,7 @@ public sealed class Backdrop : Visual
         var (left, top) = (MathF.Round(matrix.TransX), MathF.Round(matrix.TransY));
         if (matrix.SkewX != 0 || matrix.SkewY != 0 || MathF.Abs(size.Y * matrix.ScaleY - height) > 1)
         {
-            canvas.DrawImage(_strip, place, SkiaExtensions.NearlyInSize, brush);
+            canvas.DrawImage(_strip, place, Sampling.Quick, brush);
             return;
         }
         // Strip beside strip, pixel by pixel.

@@ -22,7 +22,7 @@ public sealed class Glow : Visual
         var brush = App.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, Color.A * Fade);
         brush.ColorFilter = _tint.For(Color);
-        canvas.DrawImage(Light.Value, new SKRect(0, 0, size.X, size.Y), SkiaExtensions.NearlyInSize, brush);
+        canvas.DrawImage(Light.Value, new SKRect(0, 0, size.X, size.Y), Sampling.Quick, brush);
         brush.ColorFilter = null;
     }
 

@@ -161,7 +161,7 @@ public sealed class Particles : Visual
             _colors[i] = color.Tint(Color).WithAlpha(color.A * Color.A * Math.Clamp(_style.Opacity(life), 0, 1) * Fade).ToBytes();
         }
         canvas.Translate(size.X * Node.Pivot.X, size.Y * (1 - Node.Pivot.Y));
-        canvas.DrawAtlas(atlas, _sprites, _transforms, _colors, SKBlendMode.Modulate, SkiaExtensions.NearlyInSize, null);
+        canvas.DrawAtlas(atlas, _sprites, _transforms, _colors, SKBlendMode.Modulate, Sampling.Quick, null);
     }
 
     private void MakeRoom(int most)

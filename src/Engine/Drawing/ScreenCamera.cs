@@ -5,8 +5,6 @@ namespace Fernhollow.Engine;
 /// <summary>Takes pictures of all that is drawn behind its node's place. They stay with whatever draws the frames.</summary>
 public sealed class ScreenCamera : Component
 {
-    private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
-
     private Action? _taken;
 
     /// <summary>How blurred the pictures are: each step makes things run into each other twice as far.</summary>
@@ -45,6 +43,6 @@ public sealed class ScreenCamera : Component
         using var _ = picture;
         var (width, height) = (Math.Max(1, (int)(picture.Width * factor)), Math.Max(1, (int)(picture.Height * factor)));
         using var brush = new SKPaint { ImageFilter = filter };
-        return App.Renderer.MakePicture(width, height, canvas => canvas.DrawImage(picture, new SKRect(0, 0, width, height), Linear, brush));
+        return App.Renderer.MakePicture(width, height, canvas => canvas.DrawImage(picture, new SKRect(0, 0, width, height), Sampling.Quick, brush));
     }
 }

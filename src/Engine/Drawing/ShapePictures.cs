@@ -62,7 +62,7 @@ internal sealed class ShapePictures(Renderer renderer)
         var rect = new SKRect(-margin, -margin, width + margin, picture.Height - margin);
         if (width == key.Width)
         {
-            canvas.DrawImage(picture, rect, SkiaExtensions.NearlyInSize, brush);
+            canvas.DrawImage(picture, rect, Sampling.Quick, brush);
             return;
         }
         var middle = picture.Width / 2;

@@ -6,12 +6,6 @@ namespace Fernhollow.Engine;
 /// <summary>Between the engine's values and Skia's.</summary>
 public static class SkiaExtensions
 {
-    /// <summary>Reads pictures so that they look good in any size and on the move.</summary>
-    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
-    /// <summary>For pictures that were made for about the size in which they are shown: looks the same there and costs half.</summary>
-    public static readonly SKSamplingOptions NearlyInSize = new(SKFilterMode.Linear);
-
     public static SKColorF ToSkia(this Color color) => new(color.R, color.G, color.B, color.A);
 
     public static SKColor ToBytes(this Color color) => (SKColor)color.ToSkia();

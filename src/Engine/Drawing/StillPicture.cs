@@ -50,7 +50,7 @@ internal sealed class StillPicture(Node node) : IDisposable
             return false;
         var brush = app.Renderer.Brush;
         brush.ColorF = new SKColorF(1, 1, 1, opacity);
-        canvas.DrawImage(InLight(canvas, _image), canvas.SnapToPixels(new SKRect(0, 0, node.Width, node.Height), width), SkiaExtensions.NearlyInSize, brush);
+        canvas.DrawImage(InLight(canvas, _image), canvas.SnapToPixels(new SKRect(0, 0, node.Width, node.Height), width), Sampling.Quick, brush);
         return true;
     }
 

@@ -58,7 +58,7 @@ public sealed class ShaderEffect : MaterialEffect
         if (name.Length == 0)
             return SKShader.CreateColor(SKColors.Transparent);
         var image = app.Pictures.Get(name).ImageFor(app.Renderer.PixelsFor(canvas, size.X));
-        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SkiaExtensions.Smooth,
+        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling.Smooth,
             SKMatrix.CreateScale(size.X / image.Width, size.Y / image.Height));
     }
 }

@@ -12,8 +12,6 @@ public sealed class GoldenLightEffect : MaterialEffect
 {
     public static readonly GoldenLightEffect Instance = new();
 
-    private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
-
     // Units for a pixel of the small picture.
     private const int Softness = 8;
 
@@ -43,7 +41,7 @@ public sealed class GoldenLightEffect : MaterialEffect
         }
         if (!Lights.TryGetValue(material, out var light) || light.Strength != strength || light.Size != size)
             Lights.AddOrUpdate(material, light = new Light(strength, size, DrawSmall(size, strength, brush)));
-        canvas.DrawImage(light.Picture, new SKRect(0, 0, size.X, size.Y), Linear, brush);
+        canvas.DrawImage(light.Picture, new SKRect(0, 0, size.X, size.Y), Sampling.Quick, brush);
     }
 
     /// <summary>All of it is soft, so a small picture of it is enough, and costs a tenth.</summary>
@@ -63,13 +61,13 @@ public sealed class GoldenLightEffect : MaterialEffect
     {
         var opacity = brush.ColorF.Alpha;
         brush.ColorF = new SKColorF(1, 1, 1, strength * opacity);
-        canvas.DrawImage(Dusk.Value, new SKRect(0, 0, size.X, size.Y), Linear, brush);
+        canvas.DrawImage(Dusk.Value, new SKRect(0, 0, size.X, size.Y), Sampling.Quick, brush);
         canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
         canvas.Translate(size.X / 2, size.Y * Source);
         canvas.RotateDegrees(strength * 20);
         var reach = size.Length() * (0.5f + 0.3f * strength);
         brush.ColorF = new SKColorF(1, 0.95f, 0.78f, strength * 0.45f * opacity);
-        canvas.DrawImage(Rays.Value, new SKRect(-reach, -reach, reach, reach), Linear, brush);
+        canvas.DrawImage(Rays.Value, new SKRect(-reach, -reach, reach, reach), Sampling.Quick, brush);
     }
 
     private sealed record Light(float Strength, Vector2 Size, SKImage Picture);

@@ -30,7 +30,7 @@ public sealed class StillnessEffect : MaterialEffect
             var nearer = size * 0.03f * strength;
             brush.ColorF = new SKColorF(1, 1, 1, opacity * visible);
             canvas.DrawImage(app.Pictures.Get(name).ImageFor(0), new SKRect(-nearer.X, -nearer.Y, size.X + nearer.X, size.Y + nearer.Y),
-                new SKSamplingOptions(SKFilterMode.Linear), brush);
+                Sampling.Quick, brush);
         }
         brush.ColorF = Palette.Night.WithAlpha(opacity * visible * Shade).ToSkia();
         canvas.DrawRect(0, 0, size.X, size.Y, brush);

@@ -52,8 +52,8 @@ public sealed class LevelBackgroundView : Visual
         var sampling = (scale * canvas.PixelScale()) switch
         {
             > 0.99f and < 1.01f => SKSamplingOptions.Default,
-            > 0.7f => new SKSamplingOptions(SKFilterMode.Linear),
-            _ => Fernhollow.Engine.SkiaExtensions.Smooth,
+            > 0.7f => Sampling.Quick,
+            _ => Sampling.Smooth,
         };
         canvas.DrawImage(painting, part, place, sampling, _paint);
     }

@@ -30,7 +30,7 @@ internal sealed class Stamps(Pieces pieces) : IDisposable
         canvas.Translate(thing.X, y);
         if (thing.Flips)
             canvas.Scale(-1, 1);
-        canvas.DrawImage(stamp, SKRect.Create(frame.Left * size, frame.Top * size, stamp.Width / scale, stamp.Height / scale), Fernhollow.Engine.SkiaExtensions.NearlyInSize, _paint);
+        canvas.DrawImage(stamp, SKRect.Create(frame.Left * size, frame.Top * size, stamp.Width / scale, stamp.Height / scale), Sampling.Quick, _paint);
         canvas.Restore();
     }
 

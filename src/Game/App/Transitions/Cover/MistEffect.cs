@@ -32,7 +32,7 @@ public sealed class MistEffect : MaterialEffect
         var middle = 0.5f - way * MathF.Abs(way) * (1 + Height) / 2;
         brush.ColorF = new SKColorF(1, 1, 1, brush.ColorF.Alpha);
         canvas.DrawImage(Banks[(int)Vor.ConfigData.CurrentTheme].Value,
-            SKRect.Create(0, (middle - Height / 2) * size.Y, size.X, Height * size.Y), new SKSamplingOptions(SKFilterMode.Linear), brush);
+            SKRect.Create(0, (middle - Height / 2) * size.Y, size.X, Height * size.Y), Sampling.Quick, brush);
     }
 
     private static SKImage DrawBank(Theme theme)
