@@ -43,16 +43,18 @@ public sealed class RecordSerializerTests
     }
 
     [Theory]
-    [InlineData("{")]
-    [InlineData("[1]")]
-    [InlineData("{} {}")]
-    [InlineData("""{"Pace":"fast"}""")]
-    [InlineData("""{"Coins":{"keys":["a","b"],"values":[1]}}""")]
-    [InlineData("""{"Coins":{"keys":["a","a"],"values":[1,2]}}""")]
-    public void A_text_that_is_no_such_record_is_refused(string text)
+    [InlineData("{", "")]
+    [InlineData("[1]", "")]
+    [InlineData("{} {}", "")]
+    [InlineData("""{"Pace":"fast"}""", "Pace: ")]
+    [InlineData("""{"Coins":{"keys":["a","b"],"values":[1]}}""", "Coins: ")]
+    [InlineData("""{"Coins":{"keys":["a","a"],"values":[1,2]}}""", "Coins: ")]
+    [InlineData("""{"Boards":{"keys":[1],"values":[{"keys":["de"],"values":[{"At":{"Row":2.5}}]}]}}""", "Boards: At: Row: ")]
+    public void A_text_that_is_no_such_record_is_refused_and_the_reason_names_the_field(string text, string field)
     {
         Assert.False(RecordSerializer.TryRead<Player>(text, out _, out var error));
-        Assert.NotEmpty(error);
+        Assert.StartsWith(field, error, StringComparison.Ordinal);
+        Assert.True(error.Length > field.Length);
     }
 
     [Fact]

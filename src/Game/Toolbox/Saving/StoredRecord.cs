@@ -54,13 +54,26 @@ internal sealed class StoredRecord(Type type) : StoredForm
             if (field == null)
                 json.Skip();
             // A saved nothing says no more than a missing field: the constructor's value stays.
-            else if (Read(field.Form, ref json, takesParts, out var problem) is { } value)
+            else if (Read(field, ref json, takesParts, out var problem) is { } value)
                 field.Info.SetValue(record, value);
             else if (problem != null)
                 App.Current.Log.Error($"The saved '{field.Info.Name}' of {field.Info.DeclaringType!.Name} can't be read and is left out: {problem}");
         }
         (record as IJsonOnDeserialized)?.OnDeserialized();
         return record;
+    }
+
+    /// <summary>Whoever tunes a setting is told which of its values can't be read.</summary>
+    private static object? Read(Field field, ref Utf8JsonReader json, bool takesParts, out string? problem)
+    {
+        try
+        {
+            return Read(field.Form, ref json, takesParts, out problem);
+        }
+        catch (Exception error) when (error is not NotSupportedException)
+        {
+            throw new JsonException($"{field.Info.Name}: {error.Message}");
+        }
     }
 
     /// <summary>The field that the text names. Nearly always it is the one after the last.</summary>
