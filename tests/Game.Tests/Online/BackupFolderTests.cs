@@ -54,12 +54,10 @@ public sealed class BackupFolderTests : GameTest
         return BackupFolder.Here.CurrentUser;
     }
 
-    private void StepUntil(Func<bool> condition)
-    {
-        while (!condition())
+    private void StepUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
+        () =>
         {
             App.Step(0.01);
-            Thread.Yield();
-        }
-    }
+            return condition();
+        }, TimeSpan.FromMinutes(1)));
 }

@@ -12,6 +12,8 @@ public abstract class UIPanelScreen : UIScreen
 
     protected abstract LocalizationKeyEnum Title { get; }
 
+    protected virtual LocalizationKeyEnum Subtitle => LocalizationKeyEnum.None;
+
     protected Purse Purse { get; private set; } = null!;
 
     public static void Build<TScreen>(Node root) where TScreen : UIPanelScreen, new() => root.Add<TScreen>(screen =>
@@ -27,13 +29,14 @@ public abstract class UIPanelScreen : UIScreen
         (page.AnchorMin, page.AnchorMax) = (new Vector2(0.5f, 0), new Vector2(0.5f, 1));
         (page.OffsetMin, page.OffsetMax) = (new Vector2(-500, 70), new Vector2(500, -190));
         screen._Header = Kit.Header(page);
-        screen._Header.Node.At(0.5f, 1, 0, -36).Sized(900, 90);
+        screen._Header.Node.At(0.5f, 1, 0, -30).Sized(900, 104);
         screen.BuildPanel(new Node("Panel", page).Stretch(16, 140, 16, 20));
     });
 
     public override void OnPush(Data? data)
     {
         _Header.SetupTitle(Title);
+        _Header.SetupSubtitle(Subtitle);
         Purse.Show();
         ShowPanel();
         PushFinished();

@@ -7,6 +7,8 @@ public sealed class UIQuestsScreen : UIPanelScreen
 
     protected override LocalizationKeyEnum Title => LocalizationKeyEnum.MISSIONS_TITLE;
 
+    protected override LocalizationKeyEnum Subtitle => LocalizationKeyEnum.MISSIONS_SUBTITLE;
+
     protected override void BuildPanel(Node parent) => _MissionsList = UIMissionsPanelController.Build(parent);
 
     protected override void ShowPanel() =>
