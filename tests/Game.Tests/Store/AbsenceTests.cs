@@ -14,11 +14,11 @@ public sealed class AbsenceTests : StoreTest
         Assert.Equal(isLong, GameStore.IsLongAbsence(TimeSpan.FromSeconds(seconds), minutes));
 
     [Fact]
-    public void Looking_away_saves_and_coming_back_starts_no_clock_under_an_open_window()
+    public void The_clock_stands_while_the_player_looks_away_or_a_window_is_open()
     {
         Store.Record.timer.Run();
-        Vor.UserData.SetWalletElement("COINS", 33);
         App.NotifyFocus(false);
+        Assert.False(Store.IsTimeRunning());
         Dispatcher.Dispatch(new GamePauseEvent(PauseReason.Screen));
         App.NotifyFocus(true);
         Host.Advance(1);
@@ -26,8 +26,5 @@ public sealed class AbsenceTests : StoreTest
         Dispatcher.Dispatch(new GameResumeEvent(PauseReason.Screen));
         Host.Advance(0.3);
         Assert.True(Store.IsTimeRunning());
-        Restart();
-        Vor.Initialize(autoRemoteFetch: false);
-        Assert.Equal(33, Vor.UserData.GetWalletAmount("COINS"));
     }
 }

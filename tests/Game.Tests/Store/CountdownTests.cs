@@ -51,9 +51,10 @@ public sealed class CountdownTests : LevelTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_level_left_in_the_middle_keeps_its_countdown(bool goesHome)
+    [InlineData("go home")]
+    [InlineData("close")]
+    [InlineData("look away until the power fails")]
+    public void A_level_left_in_the_middle_keeps_its_countdown(string end)
     {
         Start(1);
         Find(1);
@@ -61,9 +62,20 @@ public sealed class CountdownTests : LevelTest
         Find(1);
         var whole = Store.GetTimeLeft();
         Host.Advance(5);
-        if (goesHome)
-            Send(new GameCancelEvent());
-        Restart();
+        switch (end)
+        {
+            case "go home":
+                Send(new GameCancelEvent());
+                Restart();
+                break;
+            case "close":
+                Restart();
+                break;
+            default:
+                Host.App.NotifyFocus(false);
+                Kill();
+                break;
+        }
         OpenTimed();
         Assert.InRange(Store.GetTimeLeft(), whole - 7, whole - 5);
         Assert.Single(Board.foundWords);
@@ -82,7 +94,8 @@ public sealed class CountdownTests : LevelTest
     [InlineData(50, false)]
     public void A_last_word_in_time_wins_and_a_quick_win_brings_more_counting_all_visits(double seconds, bool isQuick)
     {
-        var coins = Store.GetWalletAmount(WALLET_TYPE.COINS);
+        Vor.extra_modes.hints_on_win = 2;
+        var (coins, fans) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.FAN));
         OpenTimed();
         Host.Advance(seconds);
         Send(new GameCancelEvent());
@@ -92,7 +105,38 @@ public sealed class CountdownTests : LevelTest
         Assert.True(Store.IsGameRunning);
         Kill();
         var points = Vor.extra_modes.points_on_win.competitive + (isQuick ? Vor.competitive_mode.speed_bonus.radiance_extra_points : 0);
-        Assert.Equal((1, points, coins + Vor.extra_modes.coins_on_win), (Timed.LastCompletedLevelNumber, Points, Store.GetWalletAmount(WALLET_TYPE.COINS)));
+        Assert.Equal((1, points), (Timed.LastCompletedLevelNumber, Points));
+        Assert.Equal((coins + Vor.extra_modes.coins_on_win, fans + 2), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.FAN)));
+    }
+
+    [Fact]
+    public void A_lost_level_of_the_day_goes_on_with_bought_time_and_pays_only_once()
+    {
+        OpenFirst();
+        var whole = Store.GetTimeLeft();
+        RunOut(1);
+        Assert.Equal(0, Daily.GetNextLevelToCollect()!.index);
+        Choose("Offer");
+        Assert.InRange(Store.GetTimeLeft(), whole / 2 - 2, whole / 2 + 1);
+        Find(1);
+        Host.Advance(5);
+        var left = Store.GetTimeLeft();
+        Restart();
+        OpenFirst();
+        Assert.InRange(Store.GetTimeLeft(), left - 1, left);
+
+        var coins = Store.GetWalletAmount(WALLET_TYPE.COINS) + Store.GetCurrentDailyCoinsReward();
+        for (var time = 0; time < 2; time++)
+        {
+            FindAll();
+            Store.FinishGame();
+            Host.Advance(2);
+            Kill();
+            Assert.Equal((1, coins), (Daily.GetNextLevelToCollect()!.index, Store.GetWalletAmount(WALLET_TYPE.COINS)));
+            OpenFirst();
+        }
+
+        void OpenFirst() => Open(new StartDailyGameEvent(Daily.GetLevel(0), StartGameMode.Default));
     }
 
     [Fact]

@@ -26,6 +26,10 @@ public sealed class LevelFlowTests : LevelTest
         SearchHints.TryToUseHint(HintType.Letter);
         Restart();
         Start(1);
+        Find(1);
+        Kill();
+        Start(1);
+        Assert.Single(Board.foundWords);
         Host.Advance(5);
         Send(new GameCancelEvent());
         Start(1);
@@ -54,8 +58,9 @@ public sealed class LevelFlowTests : LevelTest
         Start(1);
         Store.CurrentGameManager!.OnWordSelected("NOTHING");
         Host.Advance(3);
+        Assert.Equal(("FERN", false), Store.CurrentGameManager.OnExtraWordSelected("FERN"));
         FindAll();
-        var worth = Worth(Board);
+        var worth = Worth(Board) + Vor.game_setup_v2.points_per_extra_word_found;
         Store.FinishGame();
         Host.Advance(1);
         Assert.Equal((1, worth, false), (Finish!.Get<int>("Value"), Points, Finish.Get<bool>("GameReplayed")));

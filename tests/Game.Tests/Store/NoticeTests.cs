@@ -82,8 +82,10 @@ public sealed class NoticeTests : LevelTest
         // The first gift is still being opened.
         Store.ProcessPushData(new Dictionary<string, string> { ["COINS"] = "7" });
         Host.Advance(2);
-        Restart();
-        Assert.Equal((coins + 57, hints + 2), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.HINT)));
+        // Whoever never sees the last one gets it too.
+        Store.ProcessPushData(new Dictionary<string, string> { ["COINS"] = "3" });
+        Kill();
+        Assert.Equal((coins + 60, hints + 2), (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.HINT)));
     }
 
     [Fact]

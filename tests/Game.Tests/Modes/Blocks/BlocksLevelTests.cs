@@ -120,10 +120,10 @@ public sealed class BlocksLevelTests : LevelTest
                 Send(new HintEvent(name));
             Assert.Equal((0, coins - (letters - held) * price), (Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS)));
         }
-        var shown = Level.letterHints.Count;
+        var (shown, left) = (Level.letterHints.Count, Store.GetWalletAmount(WALLET_TYPE.COINS));
         Kill();
         StartFloor(9);
-        Assert.Equal((shown, shown), (Level.letterHints.Count, Level.tileHints.Count));
+        Assert.Equal((shown, shown, left), (Level.letterHints.Count, Level.tileHints.Count, Store.GetWalletAmount(WALLET_TYPE.COINS)));
 
         Blocks.IsShuffling = true;
         var shuffles = Store.GetWalletAmount(WALLET_TYPE.SHUFFLE);
