@@ -4,7 +4,7 @@ using System.Threading.Tasks;
 namespace Fernhollow.Game.Tests.Sounds;
 
 /// <summary>Every sound is a pure tone here, so a test can hear which ones play.</summary>
-public sealed class AudioManagerTests : IAsyncLifetime
+public sealed class AudioManagerTests : IDisposable
 {
     private const string Pure = "rate 48000\nloudness -20\ntempo 60\ninstrument pure\n  tone 1:1 attack 0.01 release 0.01\n";
     private const double Home = 440, Game = 880, GameLater = 1046.50, Night = 1760, Letter = 261.63;
@@ -40,15 +40,14 @@ public sealed class AudioManagerTests : IAsyncLifetime
         Vor.Initialize(autoRemoteFetch: false);
         new Node("Store").Add<GameStore>();
         new Node("Audio").Add<AudioManager>().Initialize();
+        // Awaited, it could go on with another thread, and events are only taken from the one that made the game.
+        _sound.Clips.Prepare().Wait();
     }
 
-    public Task InitializeAsync() => _sound.Clips.Prepare();
-
-    public Task DisposeAsync()
+    public void Dispose()
     {
         _app.Dispose();
         _folder.Dispose();
-        return Task.CompletedTask;
     }
 
     [Fact]

@@ -45,12 +45,10 @@ public sealed class GameScreenTests : LevelTest
             else
                 while (random.Next(4) > 0)
                     UIManager.Instance.QueuePop();
-            if (!UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN))
-                break;
             Host.Advance(random.NextDouble() * 0.5);
+            if (!UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN))
+                Start(4);
         }
-        if (!UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN))
-            Start(4);
         UIManager.Instance.QueuePopTo(ScreenIDs.GAME_SCREEN, include: false);
         Host.Advance(4);
         Assert.Equal((GameState.Playing, true), (Store.GetActiveGameState(), Store.IsTimeRunning()));
