@@ -9,7 +9,7 @@ if (!StartOptions.Read(args, out var options, out var problem))
 }
 using var game = new Tallowmere.Game(new AppOptions { DataFolder = options.Data });
 game.App.Log.Written += entry => Console.WriteLine(entry);
-_ = new LogFile(game.App, $"Fernhollow {typeof(StartOptions).Assembly.GetName().Version?.ToString(3)}");
+_ = new LogFile(game.App, $"Fernhollow {Tallowmere.AppInfo.Version} ({Tallowmere.BuildNumberHelper.GetBuildNumber()})");
 game.Start();
 if (options.Loop != "")
     Tallowmere.GameLoopManager.Begin(game.App, options.Loop);
