@@ -7,6 +7,9 @@ public sealed class ProgressBar : Component
 
     public Node Fill { get; set; } = null!;
 
+    /// <summary>The fill has round ends: it is never narrower than it is high, which would look broken.</summary>
+    public bool IsRound { get; set; }
+
     /// <summary>From 0 to 1.</summary>
     public float Value
     {
@@ -23,12 +26,14 @@ public sealed class ProgressBar : Component
 
     protected override void OnStart() => Show();
 
+    protected override void OnResized() => Show();
+
     private void Show()
     {
         if (Fill == null)
             return;
-        Fill.AnchorMax = Fill.AnchorMax with { X = _value };
-        // A rounded fill narrower than it is high would look broken.
+        var least = IsRound && Node.Width > 0 ? Math.Min(1, Node.Height / Node.Width) : 0;
+        Fill.AnchorMax = Fill.AnchorMax with { X = Math.Max(_value, least) };
         Fill.Active = _value > 0;
     }
 }

@@ -15,6 +15,9 @@ public sealed class Slider : Component, IPressable, IDraggable, IFocusable
     /// <summary>Distance of the values that can be chosen; 0 takes every one.</summary>
     public float Step { get; set; }
 
+    /// <summary>How far from the ends the handle stops: with half its width it never sticks out.</summary>
+    public float Margin { get; set; }
+
     public Node? Fill { get; set; }
     public Node? Handle { get; set; }
 
@@ -73,14 +76,15 @@ public sealed class Slider : Component, IPressable, IDraggable, IFocusable
         if (!Node.InteractableInTree)
             return;
         var rect = Node.LocalRect;
-        Value = Least + (Most - Least) * Math.Clamp((Node.ToLocal(pointer.Position).X - rect.X) / Math.Max(rect.Width, 1), 0, 1);
+        Value = Least + (Most - Least) * Math.Clamp((Node.ToLocal(pointer.Position).X - rect.X - Margin) / Math.Max(rect.Width - 2 * Margin, 1), 0, 1);
     }
 
     private void Show()
     {
+        var inwards = Margin * (1 - 2 * Share);
         if (Fill != null)
-            Fill.AnchorMax = Fill.AnchorMax with { X = Share };
+            (Fill.AnchorMax, Fill.OffsetMax) = (Fill.AnchorMax with { X = Share }, Fill.OffsetMax with { X = inwards });
         if (Handle != null)
-            Handle.Anchor = new Vector2(Share, Handle.AnchorMin.Y);
+            (Handle.Anchor, Handle.Position) = (new Vector2(Share, Handle.AnchorMin.Y), Handle.Position with { X = inwards });
     }
 }

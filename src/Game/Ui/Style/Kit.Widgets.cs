@@ -47,6 +47,7 @@ public static partial class Kit
         {
             slider.Fill = fill;
             slider.Handle = knob;
+            slider.Margin = knob.Width / 2;
         });
     }
 
@@ -60,12 +61,10 @@ public static partial class Kit
         var fill = new Node("Fill", node).Stretch();
         fill.Add(new Shape(fillStyle ?? GreenFill));
         var shine = new Node("Shine", fill);
-        shine.AnchorMin = new Vector2(0, 1);
-        shine.AnchorMax = Vector2.One;
-        shine.OffsetMin = new Vector2(16, -20);
-        shine.OffsetMax = new Vector2(-16, -8);
+        (shine.AnchorMin, shine.AnchorMax) = (new Vector2(0, 0.55f), new Vector2(1, 0.82f));
+        (shine.OffsetMin, shine.OffsetMax) = (new Vector2(16, 0), new Vector2(-16, 0));
         shine.Add(new Shape(new ShapeStyle(Color.White.WithAlpha(0.4f))));
-        return node.Add<ProgressBar>(bar => bar.Fill = fill);
+        return node.Add<ProgressBar>(bar => (bar.Fill, bar.IsRound) = (fill, true));
     }
 
     /// <summary>A line to type in.</summary>
