@@ -41,9 +41,10 @@ internal static class BoughPainter
                 var share = (i % 2 == 0 ? i / 2 : rows - i / 2) / (float)rows;
                 canvas.Save();
                 canvas.Translate(x + random.Range(-18f, 18), 26 + (height - 52) * share + random.Range(-8f, 8));
-                canvas.RotateDegrees((share - 0.5f) * 52 + random.Range(-9f, 9));
-                canvas.Scale(random.Range(0.88f, 1.08f));
-                Draw(canvas, leaf, Shade(tone, random.Range(0.84f, 1.06f)), brush);
+                canvas.RotateDegrees((share - 0.5f) * 70 + random.Range(-24f, 24));
+                canvas.Scale(random.Range(0.8f, 1.2f));
+                // Light falls from above: the lower a leaf grows on its bough, the darker it is.
+                Draw(canvas, leaf, Shade(tone, (1.08f - 0.2f * share) * random.Range(0.9f, 1.06f)), brush);
                 canvas.Restore();
             }
         }
