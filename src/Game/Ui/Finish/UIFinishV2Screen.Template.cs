@@ -18,7 +18,7 @@ public partial class UIFinishV2Screen
         screen._HomeButton.Node.At(0, 0.5f);
         // In front of the mascot, which hops.
         screen._CategoryName = Kit.Caption(root, "Title", "", 84, Color.White);
-        (screen._CategoryName.Outline, screen._CategoryName.LeastSize) = (new TextOutline(Plum, 13), 50);
+        (screen._CategoryName.Outline, screen._CategoryName.LeastSize) = (new TextOutline("#7A3550", 8), 50);
         screen._CategoryName.Node.At(0.5f, 1, 0, -48).Sized(450, 124);
         screen._CategoryNameSubtitle = Kit.Caption(root, "Subtitle", "", 42, Plum);
         (screen._CategoryNameSubtitle.Wraps, screen._CategoryNameSubtitle.Balanced, screen._CategoryNameSubtitle.LeastSize) = (true, true, 30);
