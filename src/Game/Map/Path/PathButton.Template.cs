@@ -46,8 +46,6 @@ public sealed partial class PathButton
         body.Sized(size, size);
         var label = Kit.Words(face, "Number", "", Math.Max(1, number), state == State.Unavailable ? ButtonColor.White : color);
         label.Node.Stretch(12, 0, 12, 0);
-        if (state == State.Unavailable)
-            label.Color = "#5F7F74";
         var badge = new Node("Badge", node) { CatchesPointer = false }.At(1, 1, 6, 2, new Vector2(0.5f)).Sized(1, 1);
         return node.Add<PathButton>(it =>
         {
@@ -66,6 +64,6 @@ public sealed partial class PathButton
         var chance = new Chance(level);
         _Adornment.Name = $"art/nature/{Plants[(int)(chance.At(1) * Plants.Length) % Plants.Length]}";
         var side = chance.At(2) < 0.5f ? -1 : 1;
-        _Adornment.Node.Position = new Vector2(side * 52, -40);
+        _Adornment.Node.Position = new Vector2(side * 62, -44);
     }
 }

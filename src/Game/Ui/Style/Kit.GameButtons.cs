@@ -21,7 +21,7 @@ public static partial class Kit
         stack.At(0.5f, 0, 0, -14, new Vector2(0.5f));
         Caption(stack, "Times", "×", 34, Palette.DarkInk).Node.SiblingIndex = 0;
         var padlock = new Node("Padlock", face, active: false).Stretch();
-        padlock.Add(new Shape(Palette.OffButton with { Shadow = null }, 58));
+        padlock.Add(new Shape(Palette.OffButton(color) with { Shadow = null }, 58));
         Icon(padlock, "Lock", "Lock", 84, Color.White).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
         var padlockLabel = Caption(padlock, "Level", "", 32, Color.White);
         padlockLabel.Node.At(0.5f, 0, 0, 16).Sized(160, 44);

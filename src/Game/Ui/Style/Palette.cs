@@ -48,12 +48,18 @@ public static class Palette
     public static readonly Color Night = "#0B2B2A";
     public static readonly Color DeepGreen = "#123F3A";
 
+    /// <summary>What lies behind a window is seen through this.</summary>
+    public static readonly ThemeColors Shade = new(Night, "#143450", "#071E28");
+
     /// <summary>The page under the letters.</summary>
     public static readonly ThemeStyles Board = new(
         Slab("#FFFDF4", "#F6ECD2", "#C9B98C"), Slab("#FFFFFF", "#F1F6FA", "#B7CBD8"), Slab("#1C4152", "#15333F", "#0A1C26"));
 
     /// <summary>Windows and other large solid things. At night they are a little lighter than what they cover.</summary>
     public static readonly ThemeStyles Window = Board with { Dark = Slab("#25556A", "#1A4052", "#0B212C") };
+
+    /// <summary>Solid things that lie on a window, one below the other: their shadows are short, so that it stays bright between them.</summary>
+    public static readonly ThemeStyles Card = new(OnWindow(Window.Nature), OnWindow(Window.Light), OnWindow(Window.Dark));
 
     /// <summary>Quiet grounds for texts and rows.</summary>
     public static readonly ThemeStyles Panel = new(Sheet("#F7FBF3"), Sheet("#FFFFFF"), Sheet("#12303D"));
@@ -62,10 +68,10 @@ public static class Palette
     public static readonly ThemeStyles Balloon = new(Bubble("#FFFDF6"), Bubble("#FFFFFF"), Bubble("#2B5F76"));
 
     /// <summary>Rows and fields inside a panel.</summary>
-    public static readonly ThemeStyles Inset = new(Hollow("#E6EFE0"), Hollow("#E9F1F7"), Hollow("#0D2530"));
+    public static readonly ThemeStyles Inset = new(Hollow("#E6EFE0"), Hollow("#E9F1F7"), Hollow("#12303E"));
 
     /// <summary>The groove of a bar or a switch.</summary>
-    public static readonly ThemeStyles Groove = new(Hollow("#D3E0CF"), Hollow("#D5E2EC"), Hollow("#0A1F2A"));
+    public static readonly ThemeStyles Groove = new(Hollow("#D3E0CF"), Hollow("#D5E2EC"), Hollow("#0D2733"));
 
     private static readonly Dictionary<ButtonColor, ShapeStyle> Buttons = new()
     {
@@ -78,7 +84,8 @@ public static class Palette
         [ButtonColor.White] = Solid("#FFFFFF", "#E6F3EA", "#A9C9BA"),
     };
 
-    private static readonly ShapeStyle Off = Solid("#AEBBB3", "#87968D", "#62726A") with { Shine = 0.12f };
+    private static readonly ShapeStyle Off = Solid("#9AB8AB", "#6F9184", "#4F7064") with { Shine = 0 };
+    private static readonly ShapeStyle OffWhite = Solid("#E2EBE4", "#C3D3C9", "#8FA99C") with { Shine = 0.16f };
 
     private static readonly Dictionary<ButtonColor, ShapeStyle> LitButtons = Lighten(Buttons);
 
@@ -87,8 +94,8 @@ public static class Palette
     /// <summary>The same with the mouse over it.</summary>
     public static ShapeStyle LitButton(ButtonColor color) => LitButtons[color];
 
-    /// <summary>A button that can't be pressed.</summary>
-    public static ShapeStyle OffButton => Off;
+    /// <summary>A button that can't be pressed: like a stone in the moss.</summary>
+    public static ShapeStyle OffButton(ButtonColor color) => color == ButtonColor.White ? OffWhite : Off;
 
     /// <summary>The colour of letters and signs on a button.</summary>
     public static Color OnButton(ButtonColor color) => color switch
@@ -121,6 +128,8 @@ public static class Palette
         Depth = 10,
         Shadow = new Shadow(Night.WithAlpha(0.35f), 16, 52),
     };
+
+    private static ShapeStyle OnWindow(ShapeStyle slab) => slab with { Depth = 8, Shadow = new Shadow(Night.WithAlpha(0.2f), 12, 14) };
 
     private static ShapeStyle Sheet(Color color) => new(color.WithAlpha(0.95f))
     {

@@ -4,12 +4,15 @@ namespace Tallowmere;
 
 /// <summary>
 /// How a button answers: under the mouse it rises and brightens; pressed, its surface sinks into the edge and what stands on it
-/// goes along; let go, it springs up; switched off, it turns grey; under the keyboard, it wears a bright rim.
+/// goes along; let go, it springs up; switched off, it turns pale; under the keyboard, it wears a bright rim.
 /// </summary>
 public sealed class PressLook : Component
 {
     private const float Pressed = 0.9f;
     private const float Raised = -0.35f;
+
+    // Of dark signs on a pale button that is switched off.
+    private const float Faint = 0.5f;
 
     private static readonly Ease Spring = new Curve((0, 0), (0.4f, 1.45f), (0.72f, 0.85f), (1, 1));
 
@@ -46,7 +49,8 @@ public sealed class PressLook : Component
     private void Show()
     {
         var isLit = _button is { Interactable: true, IsHovered: true };
-        _shape.Style = !_button.Interactable ? Palette.OffButton : isLit ? Palette.LitButton(Color) : Palette.Button(Color);
+        _shape.Style = !_button.Interactable ? Palette.OffButton(Color) : isLit ? Palette.LitButton(Color) : Palette.Button(Color);
+        Face?.Opacity = !_button.Interactable && Color == ButtonColor.White ? Faint : 1;
         FocusRim.Follow(_button, Node);
         var goal = _button.IsPressed ? Pressed : isLit ? Raised : 0;
         if (_goal == goal)

@@ -9,7 +9,7 @@ public sealed partial class NotificationButton
         var face = AddClaimButton(mission);
         mission._ClaimText = Kit.Caption(face, "Label", "", 38, Color.White);
         mission._ClaimText.Node.At(0.5f, 1, 0, -14).Sized(210, 50);
-        AddReward(mission, face, Kit.Caption(face, "Amount", "", 38, Palette.CoinText), 16);
+        AddReward(mission, face, 16, static row => Kit.Caption(row, "Amount", "", 38, Palette.CoinText));
         return mission;
     }
 
@@ -18,7 +18,7 @@ public sealed partial class NotificationButton
     {
         var mission = BuildCard<NotificationButton>(parent, "Mission");
         var reward = Kit.Inset(mission.Node, "Reward", 44).At(1, 0.5f, -30, 0).Sized(240, 96);
-        AddReward(mission, reward, Kit.Text(reward, "Amount", "", 38, FontWeight.ExtraBold), 21);
+        AddReward(mission, reward, 21, static row => Kit.Text(row, "Amount", "", 38, FontWeight.ExtraBold));
         return mission;
     }
 
@@ -32,12 +32,12 @@ public sealed partial class NotificationButton
         return mission;
     }
 
-    private static void AddReward(NotificationButton mission, Node ground, Label amount, float height)
+    private static void AddReward(NotificationButton mission, Node ground, float height, Func<Node, Label> addAmount)
     {
-        mission._ResourceIcon = RewardSign.Build(ground, 52);
-        mission._ResourceIcon.Node.At(0, 0, 40, height);
-        mission._ClaimResourceAmount = amount;
-        amount.Align = TextAlign.Left;
-        amount.Node.At(0, 0, 104, height).Sized(130, 54);
+        var row = new Node("Reward", ground).At(0.5f, 0, 0, height).Sized(220, 54);
+        row.Add<Row>(it => it.Spacing = 12);
+        mission._ResourceIcon = RewardSign.Build(row, 52);
+        mission._ClaimResourceAmount = addAmount(row);
+        mission._ClaimResourceAmount.Wraps = false;
     }
 }

@@ -18,7 +18,9 @@ public partial class QuestItem
     /// <summary>All but the right end.</summary>
     protected static T BuildCard<T>(Node parent, string name) where T : QuestItem, new()
     {
-        var row = Kit.Slab(parent, name, 56).Sized(1000, DefaultHeight);
+        var row = new Node(name, parent).Sized(1000, DefaultHeight);
+        row.Add(new Shape(Palette.Card.Nature, 56));
+        row.Themed(Palette.Card);
         var disc = new Node("Disc", row).At(0, 0.5f, 32, 0).Sized(126, 126);
         var ground = disc.Add(new Shape(Palette.Button(ButtonColor.Green)));
         var shadow = new Node("Shadow", disc).At(0.5f, 0.5f, 0, -4).Sized(84, 84).Add<Picture>();
