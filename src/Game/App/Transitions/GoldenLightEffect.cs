@@ -25,7 +25,9 @@ public sealed class GoldenLightEffect : MaterialEffect
     private static readonly ConditionalWeakTable<Material, Light> Lights = [];
 
     private static readonly Lazy<SKImage> Dusk = new(DrawDusk);
-    private static readonly Lazy<SKImage> Rays = new(DrawRays);
+
+    /// <summary>Their opacity; whoever draws them gives them a colour.</summary>
+    internal static readonly Lazy<SKImage> Rays = new(DrawRays);
 
     protected override void Prepare(Material material) => material.Set("_Blend", 0);
 
@@ -82,7 +84,6 @@ public sealed class GoldenLightEffect : MaterialEffect
         return surface.Snapshot();
     }
 
-    /// <summary>Opacity alone: the brush gives the colour.</summary>
     private static SKImage DrawRays()
     {
         using var surface = SKSurface.Create(new SKImageInfo(RaysSize, RaysSize, SKColorType.Alpha8));

@@ -32,7 +32,7 @@ public sealed class StillnessEffect : MaterialEffect
             canvas.DrawImage(app.Pictures.Get(name).ImageFor(0), new SKRect(-nearer.X, -nearer.Y, size.X + nearer.X, size.Y + nearer.Y),
                 Sampling.Quick, brush);
         }
-        brush.ColorF = Palette.Night.WithAlpha(opacity * visible * Shade).ToSkia();
+        brush.ColorF = Palette.Shade.Of(Vor.ConfigData.CurrentTheme).WithAlpha(opacity * visible * Shade).ToSkia();
         canvas.DrawRect(0, 0, size.X, size.Y, brush);
     }
 }

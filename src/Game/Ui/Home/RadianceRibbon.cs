@@ -54,16 +54,17 @@ public sealed class RadianceRibbon : Component
         var node = Kit.Slab(new Node("Radiance", root, active: false) { CatchesPointer = false }.Stretch(), "Ribbon").Sized(760, 300);
         var mascot = UIBrain.Build(node, "Mascot");
         mascot.Node.At(0, 0.5f, 40, 30, new Vector2(0, 0.5f)).Sized(250, 250);
+        // The number that they come from is read in front of them.
+        var sparks = new Node("Sparks", node).At(0, 0.5f, 515, 0, new Vector2(0.5f)).Add(new Particles(new ParticleStyle
+        {
+            Shape = ParticleShape.Star, Burst = 16, Life = (0.5f, 0.9f), Size = (20, 46), Speed = (160, 420), Drag = 3, Colors = ["#FFE79A", "#FFD24A", "#FFF6D8"],
+        }, playsAtOnce: false));
         var name = Kit.Text(node, "Name", LocalizationKeyEnum.BRAIN_POINTS, 42, FontWeight.Bold, Palette.SecondInk);
         name.Node.At(0, 1, 310, -40, new Vector2(0, 1)).Sized(410, 56);
         var normal = Kit.Title(node, "Points", "", 92);
         normal.Node.At(0, 0.5f, 310, 2, new Vector2(0, 0.5f)).Sized(410, 110);
         var bonus = Kit.Text(node, "Bonus", "", 42, FontWeight.ExtraBold, Palette.SecondInk);
         bonus.Node.At(0, 0, 310, 34, new Vector2(0, 0)).Sized(410, 56);
-        var sparks = new Node("Sparks", node).At(0, 0.5f, 515, 0, new Vector2(0.5f)).Add(new Particles(new ParticleStyle
-        {
-            Shape = ParticleShape.Star, Burst = 16, Life = (0.5f, 0.9f), Size = (20, 46), Speed = (160, 420), Drag = 3, Colors = ["#FFE79A", "#FFD24A", "#FFF6D8"],
-        }, playsAtOnce: false));
         var motion = node.Add(new AnimationHelper(
             new Clip("Appearing", 0.35f, (it, t) => (it.Opacity, it.Scale) = (Math.Min(1, t * 3), new Vector2(0.8f + 0.2f * Eases.OutBack(t)))),
             new Clip("Vanishing", 0.2f, (it, t) => (it.Opacity, it.Scale) = (1 - t, new Vector2(1 - 0.1f * t)))));

@@ -68,10 +68,13 @@ public static partial class Kit
     }
 
     /// <summary>Darkens all that lies behind, to the edges of the window, and catches the pointer.</summary>
-    public static Node Dim(Node parent)
+    /// <param name="top">How dark it gets at the top; more where words are read in front of what lies behind.</param>
+    /// <param name="bottom">And at the bottom.</param>
+    public static Node Dim(Node parent, float top = 0.42f, float bottom = 0.62f)
     {
         var dim = new Node("Dim", parent);
-        dim.Add(new Backdrop(Palette.Night.WithAlpha(0.42f), Palette.Night.WithAlpha(0.62f)));
+        dim.Add(new Backdrop(Color.White.WithAlpha(top), Color.White.WithAlpha(bottom)));
+        dim.Themed(Palette.Shade);
         dim.Add<StaysOnScreen>();
         return dim;
     }
@@ -120,7 +123,8 @@ public static partial class Kit
         var bed = new Node(name, moving) { Scale = new Vector2(scale) }.At(place, 1, 0, -AboveWindow - 12, new Vector2(0.5f, 0)).Sized(1, 1);
         bed.Add<LayoutElement>(element => element.IsIgnored = true);
         // As dim as what else is behind the window.
-        bed.Lighting = new Lighting(Color.White, Palette.Night.WithAlpha(0.45f));
-        return bed;
+        return bed.Lit(new ThemeLights(Dimmed(Palette.Shade.Nature), Dimmed(Palette.Shade.Light), Dimmed(Palette.Shade.Dark)));
+
+        static Lighting Dimmed(Color shade) => new(Color.White, shade.WithAlpha(0.45f));
     }
 }

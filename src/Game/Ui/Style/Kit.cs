@@ -69,7 +69,7 @@ public static partial class Kit
     public static Label OnScenery(Node parent, string name, string text, float size)
     {
         var label = Caption(parent, name, text, size, Palette.Cream);
-        label.Outline = new TextOutline(Palette.DeepGreen, size * 0.14f);
+        label.Outline = new TextOutline(Palette.DeepGreen, size * 0.11f);
         return label;
     }
 
@@ -80,6 +80,14 @@ public static partial class Kit
         if (label.Color == Color.White)
             label.Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 0);
         return label;
+    }
+
+    /// <summary>Light behind something that was won.</summary>
+    public static void Rays(Node parent, float size)
+    {
+        var rays = new Node("Rays", parent) { CatchesPointer = false }.Sized(size, size);
+        rays.Add(new Surface(new Material(RaysEffect.Instance))).Color = "#FFE9A870";
+        new Node("Glow", rays).Sized(size * 0.65f, size * 0.65f).Add<Glow>().Color = "#FFF3C4B0";
     }
 
     public static Picture Icon(Node parent, string name, GenericIcon icon, float size, Color color)

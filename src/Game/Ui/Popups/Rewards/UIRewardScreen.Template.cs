@@ -8,6 +8,9 @@ public sealed partial class UIRewardScreen
     private const string GiftClosed = "GiftClosed";
     private const int MostLines = 5;
 
+    // The open gift is drawn smaller, to leave room for its lid.
+    private const float OpenScale = 1.24f;
+
     private static readonly ParticleStyle Stars = new()
     {
         Shape = ParticleShape.Star, Burst = 36, Duration = 0, Life = (0.8f, 1.6f), Size = (26, 70), Speed = (300, 900), Angle = (35, 145), Drag = 2,
@@ -25,8 +28,8 @@ public sealed partial class UIRewardScreen
     internal static void Build(Node root)
     {
         var screen = root.Add<UIRewardScreen>(it => it.KeepCached = true);
-        Kit.Dim(root);
-        new Node("Light", root).At(0.5f, 0.45f, 0, 0, new Vector2(0.5f)).Sized(1500, 1500).Add(new Glow { Color = "#FFE9A8B0" });
+        Kit.Dim(root, 0.76f, 0.86f);
+        Kit.Rays(new Node("Light", root).At(0.5f, 0.44f, 0, 0, new Vector2(0.5f)), 1800);
         screen._Title = Kit.OnScenery(root, "Title", "", 76);
         screen._Title.Node.At(0.5f, 1, 0, -150).Sized(960, 130);
         screen._Subtitle = Kit.OnScenery(root, "Subtitle", "", 44);
@@ -70,9 +73,9 @@ public sealed partial class UIRewardScreen
             if (isOpen && picture.Name != name && share < 0.5f)
                 stars.Play();
             picture.Name = name;
-            (words.Scale, words.Opacity, words.Sway) = (new Vector2(0.5f + 0.5f * Eases.OutBack(share)), Math.Min(1, share * 3), new Vector2(0, 90 * share));
+            (words.Scale, words.Opacity, words.Sway) = (new Vector2(0.5f + 0.5f * Eases.OutBack(share)), Math.Min(1, share * 3), new Vector2(0, 150 * share));
             box.Rotation = 9 * shake;
-            box.Scale = new Vector2(1 + 0.06f * share, 1 - 0.05f * MathF.Abs(shake)) * (0.7f + 0.3f * presence);
+            box.Scale = new Vector2(1 + 0.06f * share, 1 - 0.05f * MathF.Abs(shake)) * (0.7f + 0.3f * presence) * (isOpen ? OpenScale : 1);
             box.Opacity = presence;
         }
     }
