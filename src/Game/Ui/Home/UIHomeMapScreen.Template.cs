@@ -44,15 +44,24 @@ public sealed partial class UIHomeMapScreen
         shades.Add(new Backdrop { Margin = 0 });
         var top = new Node("Top", shades) { AnchorMin = new Vector2(0, 1), AnchorMax = Vector2.One, Pivot = new Vector2(0.5f, 1) };
         top.SizeDelta = new Vector2(0, 330);
-        top.Add(new Shape(new ShapeStyle("#2B6A5E8C", "#2B6A5E00"), 0));
+        Fade(top, new("#2B6A5E", "#4F8FB5", "#123F4E"), 0.55f, 0);
         // Levels and the path have gone where the lowest buttons stand, and beneath a banner that lifts them.
-        Below("Ground", -200, 350).Add(new Shape(new ShapeStyle("#0E3B36"), 0));
-        Below("Dusk", 150, 320).Add(new Shape(new ShapeStyle("#0E3B3600", "#0E3B36"), 0));
+        var dark = new ThemeColors("#0E3B36", "#24567A", "#0B2C36");
+        Fade(Below("Ground", -200, 350), dark, 1, 1);
+        Fade(Below("Dusk", 150, 320), dark, 0, 1);
 
         Node Below(string name, float y, float height) => new(name, shades)
         {
             AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0), Pivot = new Vector2(0.5f, 0), Position = new Vector2(0, y), SizeDelta = new Vector2(0, height),
         };
+
+        static void Fade(Node node, ThemeColors colors, float top, float bottom)
+        {
+            node.Add(new Shape(Between(colors.Nature), 0));
+            node.Themed(new ThemeStyles(Between(colors.Nature), Between(colors.Light), Between(colors.Dark)));
+
+            ShapeStyle Between(Color color) => new(color.WithAlpha(top), color.WithAlpha(bottom));
+        }
     }
 
     private static void BuildTop(Node root, UIHomeMapScreen screen)
@@ -109,7 +118,7 @@ public sealed partial class UIHomeMapScreen
             var node = Kit.IconButton(column, name, icon, color, 124).Node;
             var title = Kit.OnScenery(node, "Title", "", 30);
             (title.Wraps, title.Balanced) = (true, true);
-            title.Node.At(0.5f, 0, 0, -4, new Vector2(0.5f, 1)).Sized(216, 76).Add<SizeFitter>(fitter => fitter.Height = true);
+            title.Node.At(0.5f, 0, 0, -4, new Vector2(0.5f, 1)).Sized(184, 76).Add<SizeFitter>(fitter => fitter.Height = true);
             var badge = Kit.Badge(node, "Badge", "");
             return node.Add<HomeButton>(it =>
             {

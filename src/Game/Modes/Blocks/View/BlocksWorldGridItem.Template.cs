@@ -12,7 +12,7 @@ public sealed partial class BlocksWorldGridItem
 
     /// <summary>Toys of pale wood by day, of glass and of slate in the other themes.</summary>
     internal static readonly ThemeStyles Faces = new(
-        Block("#FFF8E6", "#F6E2B8", "#C99F5F"), Block("#FFFFFF", "#E8F1F8", "#A4BFD2"), Block("#2A5B70", "#1B4455", "#0A222D"));
+        Block("#FFF8E6", "#F6E2B8", "#C99F5F"), Block("#FFFFFF", "#E8F1F8", "#A4BFD2"), Block("#2F647B", "#1D4859", "#0A222D") with { Shine = 0.1f });
 
     /// <summary>The same without a shine, for round things and behind small letters.</summary>
     internal static readonly ThemeStyles MatFaces = new(Faces.Nature with { Shine = 0 }, Faces.Light with { Shine = 0 }, Faces.Dark with { Shine = 0 });

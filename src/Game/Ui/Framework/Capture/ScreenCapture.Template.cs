@@ -5,7 +5,7 @@ public sealed partial class ScreenCapture
     // Behind the layer with which a popup dims what it covers.
     private const int BehindPopups = 9;
 
-    private const int Blur = 3;
+    private const int Blur = 4;
 
     public static void Build(Node node)
     {
