@@ -66,7 +66,8 @@ public sealed partial class UIGameScreen
         _TopInfo.Width = ListWidth;
         Layout.Rebuild(_TopInfo);
         var height = titleHeight + lines * LineHeight + 2 * ListPadding
-            + (_Timer.Node.Active ? TimerHeight : 0) + (_HintLine.Active ? _HintLine.Height : 0);
+            // The clue's line itself may still be squeezed into the list of the level before.
+            + (_Timer.Node.Active ? TimerHeight : 0) + (_HintLine.Active ? _HintHeader!.Node.Height : 0);
         PlaceAround(_TopInfo, height);
     }
 }
