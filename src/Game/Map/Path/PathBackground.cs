@@ -6,6 +6,8 @@ namespace Tallowmere;
 public sealed class PathBackground : Component
 {
     private const float Radius = 34;
+    private const float Widest = 410;
+    private const float BesideText = 126;
 
     private LevelBackgroundView? _Background;
     private Label? _Label;
@@ -13,7 +15,12 @@ public sealed class PathBackground : Component
     public void Setup((LevelBackground? Background, string Title) place)
     {
         _Background?.Background = place.Background;
-        _Label?.Text = place.Title;
+        if (_Label == null)
+            return;
+        Node.Width = Widest;
+        _Label.Text = place.Title;
+        // As wide as its lines, and a little more, so that they stay as they are.
+        Node.Width = Math.Min(Widest, BesideText + _Label.TextSize.X + 38);
     }
 
     /// <summary>Frees the picture's memory.</summary>
@@ -21,12 +28,12 @@ public sealed class PathBackground : Component
 
     internal static void Build(Node node, bool isCurrent)
     {
-        var plaque = Kit.Slab(node.Sized(410, 124), "Plaque", Radius).Stretch();
+        var plaque = Kit.Slab(node.Sized(Widest, 124), "Plaque", Radius).Stretch();
         node.CatchesPointer = false;
         var frame = new Node("Frame", plaque) { ClipRadius = 24 }.At(0, 0.5f, 14, 0).Sized(96, 96);
         var picture = new Node("Place", frame).Stretch().Add<LevelBackgroundView>();
         var label = Kit.Text(plaque, "Title", "", 34, FontWeight.Bold, isCurrent ? null : Palette.SecondInk);
-        label.Node.Stretch(126, 10, 22, 10);
+        label.Node.Stretch(BesideText, 10, 22, 10);
         (label.Align, label.Balanced, label.LineSpacing) = (TextAlign.Left, true, 0.9f);
         node.Add<PathBackground>(it => (it._Background, it._Label) = (picture, label));
     }

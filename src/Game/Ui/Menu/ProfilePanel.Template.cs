@@ -45,7 +45,7 @@ public sealed partial class ProfilePanel
 
         var title = Kit.Text(card, "Title", LocalizationKeyEnum.PROFILE_EDIT, 36, FontWeight.Bold, Palette.SecondInk);
         title.Align = TextAlign.Left;
-        title.Node.Stretch(306, 0, 10, 224);
+        title.Node.Stretch(300, 0, 10, 224);
         _UsernameField = Kit.Field(card, "Username");
         _UsernameField.Node.At(0, 1, 300, -64).Sized(616, 100);
         _UsernameField.Limit = UsernameProvider.GetCharacterLimit();
@@ -62,13 +62,13 @@ public sealed partial class ProfilePanel
         _BrainTitle = Line("Mood", 34, FontWeight.Bold, Palette.SecondInk, 36);
         _BrainRank = Line("Rank", 52, FontWeight.ExtraBold, Palette.Ink, 82);
         _BrainEnergyFill = Kit.Bar(card, "Energy");
-        _BrainEnergyFill.Node.At(0, 0, 306, 44).Sized(604, 48);
+        _BrainEnergyFill.Node.At(0, 0, 300, 44).Sized(616, 48);
 
         Label Line(string name, float size, FontWeight weight, ThemeColors ink, float top)
         {
             var label = Kit.Text(card, name, "", size, weight, ink);
             (label.Align, label.Wraps) = (TextAlign.Left, false);
-            label.Node.At(0, 1, 306, -top).Sized(604, size * 1.3f);
+            label.Node.At(0, 1, 300, -top).Sized(616, size * 1.3f);
             return label;
         }
     }

@@ -82,9 +82,9 @@ public sealed partial class UICompoundScreen
         {
             var side = new Node(look, node).Stretch(inset, inset, inset, inset);
             side.Add(new Shape(Palette.Button(ground), TabRadius));
-            Kit.Icon(side, "Icon", icon, 72, Palette.OnButton(ground)).Node.At(0.5f, 1, 0, -16);
+            Kit.Icon(side, "Icon", icon, 72, Palette.OnButton(ground)).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
             var label = Kit.Words(side, "Label", "", 36, ground);
-            label.Node.At(0.5f, 0, 0, 10).Sized(280, 48).Add<LocalizationAutoUpdater>(it => it.Key = title);
+            label.Node.At(0.5f, 0.5f, 0, -38, new Vector2(0.5f)).Sized(280, 48).Add<LocalizationAutoUpdater>(it => it.Key = title);
             return side;
         }
     }

@@ -40,7 +40,8 @@ public abstract partial class UIGameBaseScreen
         _ThemeButton = Kit.IconButton(buttons, "ThemeButton", GenericIcons.Palette, size: HeaderButton);
         _DictionaryButton = Kit.IconButton(buttons, "DictionaryButton", GenericIcons.Dictionary, size: HeaderButton);
         _ProfileButton = Kit.IconButton(buttons, "ProfileButton", GenericIcons.Profile, size: HeaderButton);
-        _ProfileButton._BadgeContainer = Kit.Badge(_ProfileButton.Node, "Badge", "!").Node.Parent;
+        // A little lower than elsewhere, away from the window's edge.
+        _ProfileButton._BadgeContainer = Kit.Badge(_ProfileButton.Node, "Badge", "!").Node.Parent!.At(1, 1, -2, -6, new Vector2(0.5f));
         _CoinCounter = Kit.CoinButton(header, "Coins");
         _CoinCounter.Node.At(1, 0.5f);
         _SpendCoinsParticle = new Node("Spent", _CoinCounter.Node).At(0, 0.5f, 46, 0, new Vector2(0.5f)).Add(new Particles(SpentCoins, playsAtOnce: false));

@@ -5,7 +5,7 @@ namespace Tallowmere;
 public sealed partial class CategoryContainerView
 {
     private const float Side = 14;
-    private static readonly Vector2 PartSize = new(288, LevelsScrollData.PartHeight);
+    private static readonly Vector2 PartSize = new(285, LevelsScrollData.PartHeight);
 
     private Label _Name = null!;
     private Label _LevelRange = null!;

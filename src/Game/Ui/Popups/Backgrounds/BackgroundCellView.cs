@@ -10,7 +10,7 @@ public sealed class BackgroundCellView : Component
     private const float TitleHeight = 76;
     private const float Gap = 24;
     private const float Below = 44;
-    private static readonly Vector2 PlaceSize = new(288, 216);
+    private static readonly Vector2 PlaceSize = new(285, 214);
 
     private readonly List<BackgroundSubCell> _Buttons = [];
 
