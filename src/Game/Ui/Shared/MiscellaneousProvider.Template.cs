@@ -15,9 +15,9 @@ public sealed partial class MiscellaneousProvider
     /// </summary>
     private static readonly ColorProfile[] WordColors =
     [
-        new("#93D29A", "#099966"), new("#7BCAFE", "#417AAE"), new("#F8A665", "#CF6B4A"), new("#CCA9D5", "#723D9F"),
-        new("#FDEB8B", "#B68B04"), new("#EF7F75", "#A5393D"), new("#34BEA8", "#1F6F65"), new("#FEC3D0", "#B54A88"),
-        new("#CED764", "#727A01"), new("#9599FA", "#695DC4"), new("#C89F1E", "#754300"), new("#9CEDFE", "#1CA0BA"),
+        new("#8ED696", "#099966"), new("#82CBFF", "#417AAE"), new("#FFAE78", "#CF6B4A"), new("#D3B2E1", "#723D9F"),
+        new("#FDEB8B", "#B68B04"), new("#F58F85", "#A5393D"), new("#55CCB5", "#1F6F65"), new("#FEC4D3", "#B54A88"),
+        new("#D1D85E", "#727A01"), new("#A3A6FC", "#695DC4"), new("#D3BA45", "#754300"), new("#9CEDFE", "#1CA0BA"),
     ];
 
     private static readonly CategoryColorProfile[] ChapterColors =
