@@ -13,7 +13,7 @@ public sealed partial class UIDailyRewardPanelController
     private const float GroundWidth = 60;
     private const float PathWidth = 36;
 
-    private static readonly ThemeColors GroundColor = new("#D3E0CF", "#D5E2EC", "#0A1F2A");
+    private static readonly ThemeColors GroundColor = new("#D3E0CF", "#D5E2EC", "#12303E");
 
     private readonly List<DailyChallengeElement> _StepsContainers = [];
     private Label _PanelHeader = null!;
