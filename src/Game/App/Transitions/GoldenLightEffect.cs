@@ -98,8 +98,9 @@ public sealed class GoldenLightEffect : MaterialEffect
         using var paint = new SKPaint();
         paint.Shader = SKShader.CreateSweepGradient(middle, colors, places);
         surface.Canvas.DrawPaint(paint);
+        // Where they meet they would flicker.
         paint.BlendMode = SKBlendMode.DstIn;
-        paint.Shader = SKShader.CreateRadialGradient(middle, RaysSize / 2, [SKColors.Black, SKColors.Black.WithAlpha(0)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(middle, RaysSize / 2, [SKColors.Black.WithAlpha(0), SKColors.Black, SKColors.Black.WithAlpha(0)], [0.02f, 0.16f, 1], SKShaderTileMode.Clamp);
         surface.Canvas.DrawPaint(paint);
         return surface.Snapshot();
     }
