@@ -14,6 +14,9 @@ internal sealed class FinishStage : Component
     private const float LessonHeight = 324;
     private const float Edge = 48;
 
+    // What praise has more lines than the title, and a hop.
+    private const float PraiseHeight = 150;
+
     public Node Mascot { get; init; } = null!;
 
     public Node Panel { get; init; } = null!;
@@ -24,12 +27,15 @@ internal sealed class FinishStage : Component
     /// <summary>Kept free above the panel.</summary>
     public float AbovePanel { get; init; }
 
+    /// <summary>From 0 to 1: praise that takes a while to read hangs below the title, and the mascot waits under it.</summary>
+    public float Praise { get; set; }
+
     /// <summary>From 0 to 1: a lesson about the panel stands on it, and the mascot looks on from where the title was.</summary>
     public float Lesson { get; set; }
 
     protected override void OnLateUpdate()
     {
-        var highest = Node.Height / 2 - float.Lerp(Top, Edge, Lesson);
+        var highest = Node.Height / 2 - float.Lerp(Top + Praise * PraiseHeight, Edge, Lesson);
         var lowest = Panel.Position.Y + Panel.Height + AbovePanel + Lesson * LessonHeight - Node.Height / 2;
         var side = MathF.Floor(Math.Clamp(highest - lowest, 1, LargestSide));
         var middle = MathF.Round(Math.Clamp(Node.Height * Light, lowest + side / 2, highest - side / 2));

@@ -9,6 +9,10 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
     private const float _ShortOnScreenDelay = 1;
     private const float _OnScreenDelay = 2;
     private const float JoinSeconds = 0.5f;
+
+    /// <summary>How fast somebody reads who is looking at something else, too.</summary>
+    private const float LettersASecond = 20;
+
     private const float OverlaySeconds = 0.2f;
 
     // What the message looks like: the first words alone, or with room for the rest, which the number between them lets in.
@@ -17,6 +21,12 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
     private const float All = 3;
 
     private EndGameMessageData? _MessageData;
+
+    /// <summary>The first words are still there, where the title of a won level wants to stand.</summary>
+    public bool HasHeadline { get; private set; }
+
+    /// <summary>There is more to read than the first words.</summary>
+    public bool HasMore => _MessageData is { HasMore: true };
 
     public override void OnPush(Data? data)
     {
@@ -50,7 +60,15 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
 
     protected override void OnSetup() => _ConfirmButton.AddOnClickListener(Confirm);
 
-    protected override void RegisterScreenEvents() => Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ => SetupTexts(_MessageData));
+    protected override void RegisterScreenEvents()
+    {
+        Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ => SetupTexts(_MessageData));
+        // Praise ends where the player goes on, or hears of something new.
+        if (_MessageData is { ShowButton: true })
+            return;
+        Dispatcher.RegisterObserver<GameStore, HideFinishTransitionEvent>(this, _ => Leave());
+        Dispatcher.RegisterObserver<GameStore, OnBoardingStepStartedEvent>(this, _ => Leave());
+    }
 
     private void Confirm()
     {
@@ -75,10 +93,21 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
             _Overlay.Active = true;
             _Overlay.FadeTo(1, OverlaySeconds);
         }
+        HasHeadline = message.HasShort;
+        _ShortText.Node.FadeTo(1, 0);
         if (message.ShowButton)
+        {
             _ConfirmButton.Initialize(message.ButtonText);
-        else
-            LeaveAfter(message.HasMore ? _OnScreenDelay : _ShortOnScreenDelay);
+            return;
+        }
+        var reading = (_MainText.Characters.Length + _ExtraText.Characters.Length) / LettersASecond;
+        LeaveAfter(message.HasMore ? Math.Max(_OnScreenDelay, _ShortOnScreenDelay + reading) : _ShortOnScreenDelay);
+        // Who needs longer reads on below the title.
+        After(_OnScreenDelay, () =>
+        {
+            HasHeadline = false;
+            _ShortText.Node.FadeTo(0, OverlaySeconds);
+        });
     }
 
     private void SetupTexts(EndGameMessageData? message)

@@ -45,6 +45,11 @@ public sealed partial class UIFinishPanel
         App.Tweens.Value(_stage.Lesson, isShown ? 1 : 0, RoomSeconds, share => _stage.Lesson = share).Ease(Eases.InOutSine).On(_stage, nameof(FinishStage.Lesson));
     }
 
+    public void MakeRoomForPraise(bool isShown)
+    {
+        App.Tweens.Value(_stage.Praise, isShown ? 1 : 0, isShown ? 0 : RoomSeconds, share => _stage.Praise = share).Ease(Eases.InOutSine).On(_stage, nameof(FinishStage.Praise));
+    }
+
     /// <summary>Lets the player try a new mode at once.</summary>
     private bool Offer(STEP_V2 step, ExtraGameModes mode, Action<BUTTON_MODE> report)
     {

@@ -130,20 +130,32 @@ public partial class UIFinishV2Screen : UIScreen
         });
     }
 
-    private static bool IsPraiseShown() => UIManager.Instance.ExistsInStack(ScreenIDs.END_GAME_MESSAGE_SCREEN);
-
-    /// <summary>What praises the level stands in the title's place until it has been read.</summary>
+    /// <summary>What praises the level stands in the title's place, and its last lines in that of the level's name, until they have been read.</summary>
     private IEnumerator<Wait> ShowTitle()
     {
-        if (!IsPraiseShown())
+        _Panel.MakeRoomForPraise(GetPraise() is { HasMore: true });
+        Run(ShowWhenFree(_CategoryName, static praise => praise.HasHeadline));
+        yield return Wait.For(ShowWhenFree(_CategoryNameSubtitle, static _ => true));
+        _Panel.MakeRoomForPraise(false);
+    }
+
+    private static UIEndGameMessageScreen? GetPraise() => UIManager.Instance.GetScreen<UIEndGameMessageScreen>(ScreenIDs.END_GAME_MESSAGE_SCREEN);
+
+    private IEnumerator<Wait> ShowWhenFree(Label label, Predicate<UIEndGameMessageScreen> isTakenBy)
+    {
+        if (!IsTaken())
         {
-            FadeTitle(1, 0);
+            label.Node.FadeTo(1, 0);
             yield break;
         }
-        FadeTitle(0, 0);
-        yield return Wait.While(IsPraiseShown);
+        label.Node.FadeTo(0, 0);
+        yield return Wait.While(IsTaken);
         yield return Wait.Seconds(PraiseFade);
-        FadeTitle(1, TitleSeconds);
+        // A lesson keeps the place for itself, and gives it back.
+        if (!OnBoardingManager.Instance.IsShowingStep())
+            label.Node.FadeTo(1, TitleSeconds);
+
+        bool IsTaken() => GetPraise() is { } praise && isTakenBy(praise);
     }
 
     protected void FadeTitle(float opacity, float seconds)

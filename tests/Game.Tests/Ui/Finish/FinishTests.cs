@@ -68,27 +68,34 @@ public sealed class FinishTests : LevelTest
     [Fact]
     public void The_title_waits_until_the_praise_is_read_and_the_mascot_comes_once()
     {
-        for (var level = 15; level <= 16; level++)
+        for (var level = 14; level <= 15; level++)
         {
             Store.SetCampaignLevel(level - 1);
             Start(level);
             Host.Advance(1);
             var praise = new UIScreen.Data(
-                (Constants.DataEndGameMessage, new EndGameMessageData { Short = LocalizationKeyEnum.GREAT, Main = LocalizationKeyEnum.MOTIVATION_BENEFITS_01 }));
+                (Constants.DataEndGameMessage, new EndGameMessageData { Short = LocalizationKeyEnum.GREAT, Main = LocalizationKeyEnum.MOTIVATION_FACTS_06 }));
             UIManager.Instance.QueuePush(ScreenIDs.END_GAME_MESSAGE_SCREEN, praise);
             Send(new DebugFinishLevelEvent());
             Assert.True(Host.AdvanceUntil(() => UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN), 10));
             var screen = UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node;
-            var (title, mascot) = (screen.Find("Title")!, screen.FindDeep("Brain")!.FindDeep("Place")!);
-            var (wasThere, arrivals) = (false, 0);
-            for (var frame = 0; frame < 120; frame++)
+            var (title, subtitle, mascot) = (screen.Find("Title")!, screen.Find("Subtitle")!, screen.FindDeep("Brain")!.FindDeep("Place")!);
+            var (wasThere, arrivals, seconds) = (false, 0, 0.0);
+            for (var frame = 0; frame < 300; frame++)
             {
-                Assert.False(UIManager.Instance.ExistsInStack(ScreenIDs.END_GAME_MESSAGE_SCREEN) && title.Opacity > 0);
+                if (UIManager.Instance.GetScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN) is { } message)
+                {
+                    seconds += HeadlessHost.FrameSeconds;
+                    Assert.False(title.Opacity > 0 && message.Node.FindDeep("Short")!.Opacity == 1);
+                    Assert.Equal(0, subtitle.Opacity);
+                }
                 arrivals += mascot.Opacity > 0 && !wasThere ? 1 : 0;
                 wasThere = mascot.Opacity > 0;
                 Host.Advance(HeadlessHost.FrameSeconds);
             }
-            Assert.Equal((1, 1), (title.Opacity, arrivals));
+            Assert.Equal((1, 1, 1), (title.Opacity, subtitle.Opacity, arrivals));
+            // A sentence of 68 letters isn't read in a second.
+            Assert.InRange(seconds, 2.0, 5.0);
             Host.Tap(Host.Find("NextGameButton")!);
             Host.Advance(3);
         }
