@@ -148,6 +148,9 @@ public sealed partial class UIFinishPanel
     private void OnFinishMissionClaim(ActiveDailyMission mission, NotificationButton questItem, Action onRewardApplied)
     {
         _purse.Fill(questItem.Node, onRewardApplied);
-        ScheduleAutoScrollBack(_AutoScrollBackDelayAfterClaim);
+        if (CoinBoosterStore.Instance.IsActive)
+            _CoinBoosterOverlay.Show();
+        // There may be more to claim, and whoever reaches for it shouldn't press what comes instead.
+        ScheduleAutoScrollBack(DailyMissionsStore.Instance.HasAnyMissionToCollect() ? _QuestsTabIdleTimeout : _AutoScrollBackDelayAfterClaim);
     }
 }

@@ -65,8 +65,8 @@ public sealed partial class UIMissionsPanelController : Component, IUICompoundPa
     {
         var left = MenuClock.Tell(TimeSpan.FromSeconds(_secondsLeft), _UtcDayLengthSeconds);
         // What was done before the missions came doesn't count, and who sees them for the first time should know.
-        var text = Data.ActiveMissions.TrueForAll(static mission => mission.CurrentProgress == 0)
-            ? LocalizationKeyEnum.MISSIONS_BEGIN
+        var text = Data.AreAllRewardsCollected() ? LocalizationKeyEnum.NO_MORE_MISSIONS
+            : Data.ActiveMissions.TrueForAll(static mission => mission.CurrentProgress == 0) ? LocalizationKeyEnum.MISSIONS_BEGIN
             : LocalizationKeyEnum.MISSIONS_AVAILABLE_UNTIL;
         _HeaderText?.Text = Utilities.AddNewlineAfterChar(LocalizationManager.Instance.GetTextValue(text, left), '!');
     }
