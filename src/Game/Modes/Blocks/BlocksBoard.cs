@@ -59,12 +59,17 @@ public sealed partial class BlocksBoard
         return tiles;
     }
 
-    /// <summary>Takes what the player has traced. A new word of the level counts as found and leaves the wall at once.</summary>
+    /// <summary>Takes what the player has traced, from either end. A new word of the level counts as found and leaves the wall at once.</summary>
     public BlocksFind Find(List<BlocksTile> traced, Predicate<string> isExtraWord)
     {
-        var text = string.Concat(traced.ConvertAll(tile => tile.Letter));
+        var text = Read(traced);
         if (text.Length == 0)
             return BlocksFind.Nothing;
+        List<BlocksTile> reversed = [.. traced];
+        reversed.Reverse();
+        var other = Read(reversed);
+        if (Find(Level.wordsInLevel, text) == null && (Find(Level.wordsInLevel, other) != null || (!isExtraWord(text) && isExtraWord(other))))
+            (traced, text) = (reversed, other);
         if (Find(Level.wordsInLevel, text) is { } word)
         {
             if (Find(Level.foundLevelWords, word) != null)
@@ -92,6 +97,8 @@ public sealed partial class BlocksBoard
             && LettersOf(string.Concat(board.serializableBoard.listOfCharLists.ConvertAll(line => string.Concat(line.charList))))
                 == LettersOf(string.Concat(level.GetWordsToFind()));
     }
+
+    private static string Read(List<BlocksTile> traced) => string.Concat(traced.ConvertAll(tile => tile.Letter));
 
     private static bool HasNoHoles(BoardData board)
     {

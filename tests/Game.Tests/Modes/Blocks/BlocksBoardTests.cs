@@ -63,7 +63,8 @@ public class BlocksBoardTests
         Assert.Equal(("", false, false), Answer(cats.GetRange(1, 2)));
         Assert.Equal(("", false, false), Answer([]));
         Assert.Equal(8, board.Tiles.Count);
-        Assert.Equal(("CAT", false, false), Answer(cats.GetRange(0, 3)));
+        // From its last letter, as on every other board.
+        Assert.Equal(("CAT", false, false), Answer([cats[2], cats[1], cats[0]]));
         Assert.Equal("...S/OWLX", Draw(board.Level.boardData));
 
         (string, bool, bool) Answer(List<BlocksTile> tiles)
