@@ -14,7 +14,7 @@ internal sealed class FinishStage : Component
     private const float LessonHeight = 324;
     private const float Edge = 48;
 
-    // What praise has more lines than the title, and a hop.
+    // The lines that praise needs below the title, and a hop.
     private const float PraiseHeight = 150;
 
     public Node Mascot { get; init; } = null!;
