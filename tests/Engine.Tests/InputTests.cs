@@ -209,6 +209,7 @@ public sealed class InputTests : IDisposable
         var first = Button("first", 300);
         var second = Button("second", 0);
         Button("covered", -300);
+        Button("outside", -3000);
         new Node("Cover").At(0.5f, 0.5f, 0, -300).Sized(300, 200).Add<HitArea>();
 
         _host.PressKey(new KeyPress(Key.Tab));

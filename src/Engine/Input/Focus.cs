@@ -5,6 +5,9 @@ namespace Fernhollow.Engine;
 /// <summary>The widget that the keyboard speaks to. Tab and the arrows move on, Enter presses.</summary>
 public sealed class Focus(App app)
 {
+    /// <summary>How far aside something may lie, measured by how far ahead it is.</summary>
+    private const float Widest = 6;
+
     private IFocusable? _current;
 
     public IFocusable? Current => _current is Component { IsAwake: true } or null ? _current : null;
@@ -71,10 +74,9 @@ public sealed class Focus(App app)
         {
             var way = other.Node.WorldRect.Center - from;
             var ahead = Vector2.Dot(way, direction);
-            if (other == current || ahead < 1)
-                continue;
             var aside = (way - direction * ahead).Length();
-            if (ahead + 2 * aside >= least)
+            // What is a little to the right, but at the other end of the screen, isn't what somebody means by "right".
+            if (other == current || ahead < 1 || aside > Widest * ahead || ahead + 2 * aside >= least)
                 continue;
             least = ahead + 2 * aside;
             best = other;
@@ -118,7 +120,8 @@ public sealed class Focus(App app)
         var node = widget.Node;
         while (ScrollView.HidingFrom(node) is { } view)
             node = view.Node;
-        var under = app.Input.NearestUnder(node.WorldRect.Center);
+        var place = node.WorldRect.Center;
+        var under = app.Screen.WindowRect.Contains(place) ? app.Input.NearestUnder(place) : null;
         return under != null && (under == node || under.IsBelow(node));
     }
 }

@@ -3,7 +3,8 @@ namespace Tallowmere;
 /// <summary>A bright line around what the keyboard would press. Nobody sees it who plays with a pointer.</summary>
 internal static class FocusRim
 {
-    private const float Distance = 8;
+    // Buttons may be as golden as the line: what shines through between them keeps them apart.
+    private const float Distance = 15;
     private const string Name = "FocusRim";
 
     private static readonly ShapeStyle Line = new(Color.Clear) { Border = "#F6A623", BorderWidth = 7 };
