@@ -98,8 +98,8 @@ public sealed partial class UIManager : FluxStore<UIManager>
 
     public void QueuePopAll()
     {
-        if (_Stack.Count > 0)
-            QueuePopTo(_Stack[^1].id, include: true);
+        if (_Stack.FindLast(static screen => !screen.ExcludeFromPopTo) is { } lowest)
+            QueuePopTo(lowest.id, include: true);
     }
 
     public void ReturnToLastScreenPushed()
