@@ -5,7 +5,7 @@ internal static class MessagesPage
 {
     private static readonly MessageButton Yes = new(null, LocalizationKeyEnum.START_OVER, GenericIcons.Restart);
     private static readonly MessageButton No = new(null, LocalizationKeyEnum.RETURN_TO_MAP, GenericIcons.Home);
-    private static readonly MessageButton Buy = new(null, LocalizationKeyEnum.EXTRA_TIME, LocalizationKeyEnum.None, "-40", GenericIcons.Clock_V2);
+    private static readonly MessageButton Buy = new(null, LocalizationKeyEnum.EXTRA_TIME, LocalizationKeyEnum.None, "-40", GenericIcons.Clock_V2, "30");
     private static readonly RewardedButton Video = new(LocalizationKeyEnum.WATCH_AD, LocalizationKeyEnum.FREE, 50, GenericIcons.Ads);
 
     public static void Build(Node parent)

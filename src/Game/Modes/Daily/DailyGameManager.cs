@@ -65,14 +65,16 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
     }
 
     /// <summary>Bought time starts the countdown again, with a part of the level's time.</summary>
+    /// <summary>What can be bought when the time is up.</summary>
+    public float ExtraSeconds => _CurrentLevel!.time * (Vor.daily_challenge_v2.time_percentage_on_restart is >= 1 and var percentage ? percentage / 100f : 1);
+
     public override void OnGameContinue()
     {
         if (IsPhrase)
             return;
         base.OnGameContinue();
         UsedExtraTime = true;
-        var percentage = Vor.daily_challenge_v2.time_percentage_on_restart;
-        CurrentBoard!.Time = percentage < 1 ? _CurrentLevel!.time : percentage / 100f * _CurrentLevel!.time;
+        CurrentBoard!.Time = ExtraSeconds;
         _Store.SetupTimer();
         _Store.StartTime();
     }

@@ -25,12 +25,14 @@ public sealed partial class SearchCompetitiveGameManager : SearchGameManager
 
     public override int GetLevelIndex() => _CurrentLevel?.CompetitiveIndex ?? 1;
 
+    /// <summary>What can be bought when the time is up.</summary>
+    public float ExtraSeconds => Math.Max(ShortestCountdown, _CompetitiveData.TimeOnContinue > 0 ? _CompetitiveData.TimeOnContinue : _CurrentLevel!.InitialTime);
+
     /// <summary>Bought time starts the countdown again.</summary>
     public override void OnGameContinue()
     {
         base.OnGameContinue();
-        var bought = _CompetitiveData.TimeOnContinue > 0 ? _CompetitiveData.TimeOnContinue : _CurrentLevel!.InitialTime;
-        CurrentBoard!.Time = Math.Max(ShortestCountdown, bought);
+        CurrentBoard!.Time = ExtraSeconds;
         _Store.SetupTimer();
         _Store.StartTime();
         if (_StartGameMode == StartGameMode.ReloadGame)
