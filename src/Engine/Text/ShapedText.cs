@@ -113,7 +113,8 @@ internal sealed class ShapedText
                 cluster.Break = LineBreak.Forced;
             else if (last is '\u00A0' or '\u202F')
                 cluster.Break = LineBreak.No;
-            else if (cluster.IsSpace || last is '-' or '\u2013' or '\u2014' && char.IsLetter(next) || IsIdeograph(last) && !IsClosing(next) || IsIdeograph(next) && !IsOpening(last))
+            else if (cluster.IsSpace || last is '-' or '\u2013' or '\u2014' && char.IsLetter(next)
+                || IsIdeograph(last) && !IsClosing(next) || IsIdeograph(next) && !IsOpening(last))
                 cluster.Break = LineBreak.Allowed;
         }
     }

@@ -24,7 +24,10 @@ public sealed partial class PathGift
             new Clip("Shown", 0, (it, _) => Grow(it, 1)),
             new Clip("Appearing", 0.35f, (it, t) => Grow(it, Eases.OutBack(t))),
             new Clip("Vanishing", 0.2f, (it, t) => Grow(it, 1 - t)),
-            new Clip("Opening", 0.5f, (_, t) => Tell(Eases.OutBack(t), MathF.Sin(t * MathF.PI * 3) * (1 - t))) { Events = [(0.15f, it => it.Get<PathGift>()!.ShowLid(isOpen: true))] },
+            new Clip("Opening", 0.5f, (_, t) => Tell(Eases.OutBack(t), MathF.Sin(t * MathF.PI * 3) * (1 - t)))
+            {
+                Events = [(0.15f, it => it.Get<PathGift>()!.ShowLid(isOpen: true))],
+            },
             new Clip("Closing", 0.2f, (_, t) => Tell(1 - t, 0)) { Events = [(0, it => it.Get<PathGift>()!.ShowLid(isOpen: false))] }));
         return root.Add<PathGift>(it => (it._IconMain, it._IconShadow, it._Text, it._TextContainer) = (icon, shadow, text, size));
 

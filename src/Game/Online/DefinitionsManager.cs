@@ -84,7 +84,8 @@ public sealed class DefinitionsManager : ManagerObserver<DefinitionsManager>
     private WordDefinition? Add(string language, string word, List<MultipleDefinitionsService.S_Definition> meanings)
     {
         var definitions = meanings.MapFilter(
-            static meaning => !string.IsNullOrWhiteSpace(meaning.def.Trim('"')), static meaning => new Definition(meaning.type.Trim('"').ToLowerInvariant(), meaning.def.Trim('"')));
+            static meaning => !string.IsNullOrWhiteSpace(meaning.def.Trim('"')),
+            static meaning => new Definition(meaning.type.Trim('"').ToLowerInvariant(), meaning.def.Trim('"')));
         return definitions.Count == 0 ? null : _Definitions[Key(language, word)] = new WordDefinition(word, definitions);
     }
 

@@ -79,7 +79,7 @@ public sealed class GoldenLightEffect : MaterialEffect
         using var surface = SKSurface.Create(new SKImageInfo(4, 256));
         using var paint = new SKPaint { IsDither = true };
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 256),
-            [SKColor.Parse("#D8FFD694"), SKColor.Parse("#B8FFB589"), SKColor.Parse("#B0D07F98"), SKColor.Parse("#C85B4687"), SKColor.Parse("#E8292654")], [0, 0.3f, 0.52f, 0.75f, 1], SKShaderTileMode.Clamp);
+            Array.ConvertAll(["#D8FFD694", "#B8FFB589", "#B0D07F98", "#C85B4687", "#E8292654"], SKColor.Parse), [0, 0.3f, 0.52f, 0.75f, 1], SKShaderTileMode.Clamp);
         surface.Canvas.DrawPaint(paint);
         return surface.Snapshot();
     }

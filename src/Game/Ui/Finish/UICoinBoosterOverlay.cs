@@ -57,8 +57,8 @@ public sealed class UICoinBoosterOverlay : MonoObserver
         var texts = LocalizationManager.Instance;
         while (CoinBoosterStore.Instance.GetTimeRemaining() is { Ticks: > 0 } left)
         {
-            _TimerText.Text = string.Format(
-                CultureInfo.InvariantCulture, _TimerFormat, (int)left.TotalMinutes, texts.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR), left.Seconds, texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR));
+            var (minutes, seconds) = (texts.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR), texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR));
+            _TimerText.Text = string.Format(CultureInfo.InvariantCulture, _TimerFormat, (int)left.TotalMinutes, minutes, left.Seconds, seconds);
             yield return Wait.Frame;
         }
         _Overlay.FadeTo(0, Fade).Then(() => _Overlay.Active = CoinBoosterStore.Instance.IsActive);

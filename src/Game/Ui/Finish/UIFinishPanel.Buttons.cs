@@ -34,9 +34,14 @@ public sealed partial class UIFinishPanel
         var texts = LocalizationManager.Instance;
         _NextGameButton.SetText(
             IsNextHome ? texts.GetTextValue(LocalizationKeyEnum.HOME)
-            : CurrentGameMode == GameMode.SearchCampaign
-                ? $"<b><allcaps>{texts.GetTextValue(LocalizationKeyEnum.PLAY)}</allcaps></b> <size=85%><color={Palette.QuietOnGreen}>{texts.GetTextValue(LocalizationKeyEnum.LEVEL_X, Store.GetNextCampaignLevel())}</color><size=100%>"
-                : Utilities.FormatLastWordWithColorAndSize(texts.GetTextValue(LocalizationKeyEnum.CONTINUE_CAMPAIGN), Palette.QuietOnGreen));
+            : CurrentGameMode == GameMode.SearchCampaign ? PlayNextLevel()
+            : Utilities.FormatLastWordWithColorAndSize(texts.GetTextValue(LocalizationKeyEnum.CONTINUE_CAMPAIGN), Palette.QuietOnGreen));
+
+        string PlayNextLevel()
+        {
+            var (play, level) = (texts.GetTextValue(LocalizationKeyEnum.PLAY), texts.GetTextValue(LocalizationKeyEnum.LEVEL_X, Store.GetNextCampaignLevel()));
+            return $"<b><allcaps>{play}</allcaps></b> <size=85%><color={Palette.QuietOnGreen}>{level}</color><size=100%>";
+        }
     }
 
     private IEnumerator<Wait> _ShowBottomButtons()

@@ -103,23 +103,28 @@ public sealed partial class UIHomeMapScreen
     private void CheckIfUnlockedNewMode()
     {
         var level = _Store!.GetMapLastLevelCompleted();
-        if (IsNew(Vor.competitive_mode.availability_conditions, Modes.IsCompetitiveModeAvailable(), _Store.SearchCompetitiveGameManager, OnBoardingManager.STEP_V2.CompetitiveMode))
-            _StepToRun = OnBoardingManager.STEP_V2.CompetitiveMode;
-        else if (IsNew(Vor.blocks_mode.availability_conditions, Modes.IsBlocksModeAvailable(), _Store.BlocksCampaignGameManager, OnBoardingManager.STEP_V2.BlocksMode))
-            _StepToRun = OnBoardingManager.STEP_V2.BlocksMode;
-        else if (IsNew(Vor.new_modes.availability_conditions, Modes.IsDraggableModeAvailable(), ExperimentalGamesManager.Instance.ActiveManager, OnBoardingManager.STEP_V2.DraggableMode))
-            _StepToRun = OnBoardingManager.STEP_V2.DraggableMode;
-
-        bool IsNew(Availability gate, bool isAvailable, BaseGameManager? mode, OnBoardingManager.STEP_V2 step) =>
-            gate.levels == level && Vor.StatisticsData.TotalSessions >= gate.session && isAvailable
-            && mode is { LastCompletedLevelNumber: 0 } && !OnBoardingManager.Instance.IsStepDone(step);
+        (OnBoardingManager.STEP_V2 Step, Availability Gate, bool IsAvailable, BaseGameManager? Manager)[] modes =
+        [
+            (OnBoardingManager.STEP_V2.CompetitiveMode, Vor.competitive_mode.availability_conditions,
+                Modes.IsCompetitiveModeAvailable(), _Store.SearchCompetitiveGameManager),
+            (OnBoardingManager.STEP_V2.BlocksMode, Vor.blocks_mode.availability_conditions,
+                Modes.IsBlocksModeAvailable(), _Store.BlocksCampaignGameManager),
+            (OnBoardingManager.STEP_V2.DraggableMode, Vor.new_modes.availability_conditions,
+                Modes.IsDraggableModeAvailable(), ExperimentalGamesManager.Instance.ActiveManager),
+        ];
+        var found = Array.FindIndex(modes, mode =>
+            mode.Gate.levels == level && Vor.StatisticsData.TotalSessions >= mode.Gate.session && mode.IsAvailable
+            && mode.Manager is { LastCompletedLevelNumber: 0 } && !OnBoardingManager.Instance.IsStepDone(mode.Step));
+        if (found >= 0)
+            _StepToRun = modes[found].Step;
     }
 
     private void RunPendingStep()
     {
         if (_StepToRun == OnBoardingManager.STEP_V2.Count || !UIManager.Instance.IsTopScreen(id))
             return;
-        if (OnBoardingManager.Instance.StartStepIfNotCompleted(_StepToRun) && _StepToRun is >= OnBoardingManager.STEP_V2.CompetitiveMode and <= OnBoardingManager.STEP_V2.DraggableMode)
+        if (OnBoardingManager.Instance.StartStepIfNotCompleted(_StepToRun)
+            && _StepToRun is >= OnBoardingManager.STEP_V2.CompetitiveMode and <= OnBoardingManager.STEP_V2.DraggableMode)
             AnalyticsManager.LogExtraModeTutorial((AnalyticsManager.EXTRA_MODES)(_StepToRun - OnBoardingManager.STEP_V2.CompetitiveMode), isClicked: false);
         _StepToRun = OnBoardingManager.STEP_V2.Count;
     }
@@ -141,7 +146,8 @@ public sealed partial class UIHomeMapScreen
     /// <summary>On a day on which the mind got slower, the mascot says so, once. Good news come first.</summary>
     private void ShowBrainPointsLost()
     {
-        if (HasUntoldRewards || !Vor.BrainScoreLostToday || Vor.BrainPointsLostShowedMessage || OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.BrainPointsLost))
+        if (HasUntoldRewards || !Vor.BrainScoreLostToday || Vor.BrainPointsLostShowedMessage
+            || OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.BrainPointsLost))
             return;
         Vor.BrainPointsLostShowedMessage = true;
         _Store!.ShowQuickBrainMessage(

@@ -3,7 +3,11 @@ namespace Tallowmere;
 public sealed partial class AdBreakOverlay
 {
     // Dark in every theme: the first line shines.
-    private static readonly ShapeStyle Ground = Palette.Solid("#2B7467", Palette.DeepGreen, "#0A2824") with { Shine = 0.1f, Shadow = new Shadow(Palette.Night.WithAlpha(0.4f), 16, 52) };
+    private static readonly ShapeStyle Ground = Palette.Solid("#2B7467", Palette.DeepGreen, "#0A2824") with
+    {
+        Shine = 0.1f,
+        Shadow = new Shadow(Palette.Night.WithAlpha(0.4f), 16, 52),
+    };
 
     public static void Build(Node node)
     {

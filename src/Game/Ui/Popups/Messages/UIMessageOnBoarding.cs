@@ -39,7 +39,8 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         var spokenOf = Around(_message.SpeaksOf, _message.RoomBelow);
         Rect board = default;
         // What has a button is to be read first. The wheel and the words to drag have no board.
-        if (_message.Buttons.Length == 0 && GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false } && CellClickForwarder.AreaIn(App) is { Width: > 0 } letters)
+        var leavesBoardFree = _message.Buttons.Length == 0 && GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false };
+        if (leavesBoardFree && CellClickForwarder.AreaIn(App) is { Width: > 0 } letters)
             board = letters.Grow(BoardLayout.Padding);
         var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top - SpelledWord : 0);
         var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, Around(_message.ShowsToo, 0), board);

@@ -36,8 +36,13 @@ public sealed partial class NotificationButton : QuestItem
         _CompletedLabel.SetLocalizedText(LocalizationKeyEnum.COMPLETED);
         _ResourceIcon?.Show(rewardType);
         if (rewardType == RewardType.Coins2X)
-            _ClaimResourceAmount.SetLocalizedTextLiteral("<size=80%>×2 {0}{1}</size>", FontKeyEnum.None, false, rewardAmount, LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR));
+        {
+            var minutes = LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR);
+            _ClaimResourceAmount.SetLocalizedTextLiteral("<size=80%>×2 {0}{1}</size>", FontKeyEnum.None, false, rewardAmount, minutes);
+        }
         else
+        {
             _ClaimResourceAmount.SetLocalizedTextLiteral("+{0}", FontKeyEnum.None, false, rewardAmount);
+        }
     }
 }
