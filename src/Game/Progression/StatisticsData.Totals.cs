@@ -6,14 +6,14 @@ public sealed partial class StatisticsData
     /// <summary>Counts a launch of the game.</summary>
     public void Initialize()
     {
-        _Records ??= [];
-        _TotalSessions++;
+        Records ??= [];
+        TotalSessions++;
     }
 
     /// <summary>Forgets every level. Launches and advertisements stay counted.</summary>
     public void Reset()
     {
-        _Records.Clear();
+        Records.Clear();
         UpdateStats();
     }
 
@@ -22,9 +22,9 @@ public sealed partial class StatisticsData
     {
         ResetCounters();
         var winTime = 0L;
-        foreach (var record in _Records)
+        foreach (var record in Records)
         {
-            _TotalGamesPlayed++;
+            TotalGamesPlayed++;
             CountMode(record.gameMode, record.success ? 1 : 0);
             if (record.success)
             {
@@ -37,26 +37,26 @@ public sealed partial class StatisticsData
             }
         }
         // Lost levels take part in the average, though not with their time.
-        if (_Records.Count > 0)
-            _AvgWinTime = (int)(winTime / _Records.Count);
+        if (Records.Count > 0)
+            AvgWinTime = (int)(winTime / Records.Count);
     }
 
     public void ResetCounters()
     {
-        _GamesWon = [0, 0];
-        _GamesLost = [0, 0];
-        _GamesWonCategory = [];
-        _GamesLostCategory = [];
-        _TotalGamesPlayed = _TotalGamesWon = _TotalGamesLost = 0;
-        _TotalCampaignGamesPlayed = _TotalCompetitiveGamesPlayed = _TotalBlocksGamesPlayed = _TotalConnectGamesPlayed = 0;
-        _TotalShuffleGamesPlayed = _TotalBlocksQuotesGamesPlayed = _TotalSearchQuotesGamesPlayed = 0;
-        _TotalCampaignGamesWon = _TotalCompetitiveGamesWon = _TotalBlocksGamesWon = _TotalConnectGamesWon = 0;
-        _TotalShuffleGamesWon = _TotalBlocksQuotesGamesWon = _TotalSearchQuotesGamesWon = 0;
-        _ShortestWinTime = _LongestWinTime = _AvgWinTime = _WinsWithoutHelp = 0;
-        _CurWinStreak = _CurLossStreak = _LongestWinStreak = 0;
+        GamesWon = [0, 0];
+        GamesLost = [0, 0];
+        GamesWonCategory = [];
+        GamesLostCategory = [];
+        TotalGamesPlayed = TotalGamesWon = TotalGamesLost = 0;
+        TotalCampaignGamesPlayed = TotalCompetitiveGamesPlayed = TotalBlocksGamesPlayed = TotalConnectGamesPlayed = 0;
+        TotalShuffleGamesPlayed = TotalBlocksQuotesGamesPlayed = TotalSearchQuotesGamesPlayed = 0;
+        TotalCampaignGamesWon = TotalCompetitiveGamesWon = TotalBlocksGamesWon = TotalConnectGamesWon = 0;
+        TotalShuffleGamesWon = TotalBlocksQuotesGamesWon = TotalSearchQuotesGamesWon = 0;
+        ShortestWinTime = LongestWinTime = AvgWinTime = WinsWithoutHelp = 0;
+        CurWinStreak = CurLossStreak = LongestWinStreak = 0;
     }
 
-    public bool HasEverUsedSearchHint(HintType hintType) => _Records.Exists(record => hintType switch
+    public bool HasEverUsedSearchHint(HintType hintType) => Records.Exists(record => hintType switch
     {
         HintType.Letter => record.hintLetter,
         HintType.Fan => record.hintFan,
@@ -67,24 +67,24 @@ public sealed partial class StatisticsData
 
     private void CountWin(GameRecord record)
     {
-        _ShortestWinTime = _TotalGamesWon == 0 ? record.time : Math.Min(_ShortestWinTime, record.time);
-        _LongestWinTime = Math.Max(_LongestWinTime, record.time);
-        _TotalGamesWon++;
-        _GamesWon.Add(1);
-        CountCategory(_GamesWonCategory, record.categoryID);
+        ShortestWinTime = TotalGamesWon == 0 ? record.time : Math.Min(ShortestWinTime, record.time);
+        LongestWinTime = Math.Max(LongestWinTime, record.time);
+        TotalGamesWon++;
+        GamesWon.Add(1);
+        CountCategory(GamesWonCategory, record.categoryID);
         if (record is { hintLetter: 0, hintBomb: 0, hintFan: 0, hintRotate: 0 })
-            _WinsWithoutHelp++;
-        _CurLossStreak = 0;
-        _LongestWinStreak = Math.Max(_LongestWinStreak, ++_CurWinStreak);
+            WinsWithoutHelp++;
+        CurLossStreak = 0;
+        LongestWinStreak = Math.Max(LongestWinStreak, ++CurWinStreak);
     }
 
     private void CountLoss(GameRecord record)
     {
-        _TotalGamesLost++;
-        _GamesLost.Add(1);
-        CountCategory(_GamesLostCategory, record.categoryID);
-        _CurWinStreak = 0;
-        _CurLossStreak++;
+        TotalGamesLost++;
+        GamesLost.Add(1);
+        CountCategory(GamesLostCategory, record.categoryID);
+        CurWinStreak = 0;
+        CurLossStreak++;
     }
 
     private void CountMode(GameMode mode, int won)
@@ -92,32 +92,32 @@ public sealed partial class StatisticsData
         switch (mode)
         {
             case GameMode.SearchCampaign:
-                _TotalCampaignGamesPlayed++;
-                _TotalCampaignGamesWon += won;
+                TotalCampaignGamesPlayed++;
+                TotalCampaignGamesWon += won;
                 break;
             case GameMode.SearchCompetitive:
-                _TotalCompetitiveGamesPlayed++;
-                _TotalCompetitiveGamesWon += won;
+                TotalCompetitiveGamesPlayed++;
+                TotalCompetitiveGamesWon += won;
                 break;
             case GameMode.BlocksCampaign:
-                _TotalBlocksGamesPlayed++;
-                _TotalBlocksGamesWon += won;
+                TotalBlocksGamesPlayed++;
+                TotalBlocksGamesWon += won;
                 break;
             case GameMode.Connect:
-                _TotalConnectGamesPlayed++;
-                _TotalConnectGamesWon += won;
+                TotalConnectGamesPlayed++;
+                TotalConnectGamesWon += won;
                 break;
             case GameMode.Draggable:
-                _TotalShuffleGamesPlayed++;
-                _TotalShuffleGamesWon += won;
+                TotalShuffleGamesPlayed++;
+                TotalShuffleGamesWon += won;
                 break;
             case GameMode.BlocksQuotes:
-                _TotalBlocksQuotesGamesPlayed++;
-                _TotalBlocksQuotesGamesWon += won;
+                TotalBlocksQuotesGamesPlayed++;
+                TotalBlocksQuotesGamesWon += won;
                 break;
             case GameMode.SearchQuotes:
-                _TotalSearchQuotesGamesPlayed++;
-                _TotalSearchQuotesGamesWon += won;
+                TotalSearchQuotesGamesPlayed++;
+                TotalSearchQuotesGamesWon += won;
                 break;
         }
     }

@@ -25,7 +25,7 @@ public sealed class RecordSerializerTests
 
         Assert.Equal(
             """{"_Version":4,"_Name":"","Mood":7,"Pace":0.1,"Coins":{"keys":["en"],"values":[5]},"Boards":{"keys":[3],"values":["""
-            + """{"keys":["de"],"values":[{"Letters":[["a","ß"]],"At":{"Row":2}}]}]},"_Tags":["new"]}""", text);
+            + """{"keys":["de"],"values":[{"Letters":[["a","ß"]],"At":{"Row":2}}]}]},"_Tags":["new"],"_Steps":2,"_oldHat":"straw"}""", text);
         var read = RecordSerializer.Read<Player>(text)!;
         Assert.Equal(text, RecordSerializer.Write(read));
         Assert.Equal('ß', read.Boards[3]["de"].Letters[0][1]);
@@ -128,6 +128,9 @@ public sealed class RecordSerializerTests
         [NonSerialized] public Queue<int> Visits = new();
         private readonly List<string> _Tags = ["new"];
         [NonSerialized] public int Cached = 1;
+
+        public int Steps { get; set; } = 2;
+        [JsonPropertyName("_oldHat")] public string Hat { get; private set; } = "straw";
 
         [field: NonSerialized]
         public int TagCount { get; private set; }

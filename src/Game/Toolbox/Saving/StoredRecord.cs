@@ -57,7 +57,7 @@ internal sealed class StoredRecord(Type type) : StoredForm
             else if (Read(field, ref json, takesParts, out var problem) is { } value)
                 field.Info.SetValue(record, value);
             else if (problem != null)
-                App.Current.Log.Error($"The saved '{field.Info.Name}' of {field.Info.DeclaringType!.Name} can't be read and is left out: {problem}");
+                App.Current.Log.Error($"The saved '{field.Name}' of {field.Info.DeclaringType!.Name} can't be read and is left out: {problem}");
         }
         (record as IJsonOnDeserialized)?.OnDeserialized();
         return record;
@@ -98,14 +98,25 @@ internal sealed class StoredRecord(Type type) : StoredForm
         {
             if (field.IsDefined(typeof(NonSerializedAttribute)))
                 continue;
-            if (field.IsDefined(typeof(CompilerGeneratedAttribute)))
-                throw new NotSupportedException($"{type}.{field.Name.Trim('<').Split('>')[0]} has no field of its own and would not be saved. Give it one, or mark it [field: NonSerialized].");
+            var name = NameOf(field) ?? throw new NotSupportedException(
+                $"{type}.{field.Name.Trim('<').Split('>')[0]} can't be set and would not be saved. Give it a setter, or mark it [field: NonSerialized].");
             var form = Find(field.FieldType)
                 ?? throw new NotSupportedException($"{type}.{field.Name} would not be saved, as {field.FieldType} is no data. Choose another type, or mark it [NonSerialized].");
-            fields.RemoveAll(known => known.Info.Name == field.Name);
-            fields.Add(new Field(JsonEncodedText.Encode(field.Name), field, form));
+            fields.RemoveAll(known => known.Name.Value == name);
+            fields.Add(new Field(JsonEncodedText.Encode(name), field, form));
         }
         return fields;
+    }
+
+    /// <summary>A property without a field is stored as if it had one, unless it says otherwise. Null for those that nobody can set.</summary>
+    private static string? NameOf(FieldInfo field)
+    {
+        if (!field.IsDefined(typeof(CompilerGeneratedAttribute)))
+            return field.Name;
+        var property = field.DeclaringType!.GetProperty(field.Name.Trim('<').Split('>')[0], Declared);
+        var isForConstructors = property?.SetMethod?.ReturnParameter.GetRequiredCustomModifiers().Length > 0;
+        return property?.SetMethod == null || isForConstructors || field.DeclaringType.IsValueType ? null
+            : property.GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? "_" + property.Name;
     }
 
     private sealed record Field(JsonEncodedText Name, FieldInfo Info, StoredForm Form);
