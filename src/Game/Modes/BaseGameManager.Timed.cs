@@ -14,15 +14,17 @@ public abstract partial class BaseGameManager
         yield return Wait.Seconds(Constants.ShowGameScreenDelay);
 
         ActiveGameState = GameState.BoardActive;
-        var screens = UIManager.Instance;
-        screens.QueuePush(_Store.GetCurrentExpectedGameScreen());
+        var screen = _Store.GetCurrentExpectedGameScreen();
+        UIManager.Instance.QueuePush(screen);
         if (_StartGameMode != StartGameMode.ReloadGame)
         {
             Dispatcher.Dispatch(new InitializeBoardBackgroundEvent(Board!));
             Dispatcher.Dispatch(new ClearGameBoardEvent());
             yield return QualityManager.Instance.IsMinimumScreenAnimationQuality() ? Wait.Frame : Wait.Seconds(Constants.InitializeDelay);
-            yield return Wait.Until(static () => GameStore.IsCurrentScreenOfType(GameStore.ScreenType.Search));
+            yield return Wait.Until(() => UIManager.Instance.ExistsInStack(screen));
             Uncover();
+            // The player may have a message to read first.
+            yield return Wait.Until(() => UIManager.Instance.FocusOwner?.id == screen);
             if (_Store.GameHasTimer)
                 yield return Wait.For(AnnounceTime());
             _Store.LogGameStartEvents();

@@ -15,17 +15,33 @@ public sealed class GameScreenTests : LevelTest
 
     protected override bool ShowsBoard => true;
 
-    [Fact]
-    public void A_warning_that_comes_while_a_level_opens_stands_in_front_of_it()
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(false, 0.7)]
+    [InlineData(true, 0)]
+    [InlineData(true, 0.7)]
+    public void A_warning_that_comes_while_a_level_opens_stands_in_front_of_it(bool isTimed, double after)
     {
+        if (isTimed)
+        {
+            UIManager.Instance.QueuePopAll();
+            Send(new StartSearchCompetitiveGameEvent(1, StartGameMode.Default));
+        }
+        else
+        {
+            Host.Tap(Host.Find("PlayButton")!);
+        }
+        Host.Advance(after);
         Assert.True(Vor.LastSaveSucceeded);
         Directory.CreateDirectory(RecordFile + ".tmp");
-        Host.Tap(Host.Find("PlayButton")!);
         Vor.Save();
         Assert.False(Vor.LastSaveSucceeded);
-        Host.Advance(8);
+        Host.Advance(4);
         Assert.True(UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN));
         Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.MESSAGE_SCREEN));
+        Assert.False(Store.IsTimeRunning());
+        Store.CloseCurrentMessage();
+        Assert.True(Host.AdvanceUntil(static () => Store.IsGameRunning && Store.IsTimeRunning(), 8));
     }
 
     [Fact]
@@ -46,8 +62,12 @@ public sealed class GameScreenTests : LevelTest
                 while (random.Next(4) > 0)
                     UIManager.Instance.QueuePop();
             Host.Advance(random.NextDouble() * 0.5);
-            if (!UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN))
-                Start(4);
+            if (UIManager.Instance.ExistsInStack(ScreenIDs.GAME_SCREEN))
+                continue;
+            // A level waits behind a window until that is closed.
+            Host.Advance(2);
+            UIManager.Instance.QueuePopAll();
+            Start(4);
         }
         UIManager.Instance.QueuePopTo(ScreenIDs.GAME_SCREEN, include: false);
         Host.Advance(4);

@@ -19,11 +19,10 @@ public sealed class SaveFailureNotifier : Component
         _HasTold = true;
     });
 
-    /// <summary>Not while a screen is on its way, at the start or into a level: it would lie over the message.</summary>
+    /// <summary>Not before the first screen is there, and the splash has gone.</summary>
     private IEnumerator<Wait> Tell()
     {
-        yield return Wait.Until(() => App.Own<BootTimeline>().IsComplete && UIManager.Instance.GetTopScreen() != null
-            && GameStore.Instance.GetActiveGameState() is not (GameState.GeneratingBoard or GameState.Initializing or GameState.BoardActive));
+        yield return Wait.Until(() => App.Own<BootTimeline>().IsComplete);
         GameStore.Instance.ShowGenericMessagePopup(
             LocalizationKeyEnum.SAVE_FAILED_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.SAVE_FAILED_TEXT, onPop: null);
     }

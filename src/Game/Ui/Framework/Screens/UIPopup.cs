@@ -38,7 +38,7 @@ public abstract class UIPopup : UIScreen
 
     public override Sorting? Covered => _BackgroundOverlay is { ActiveInTree: true } overlay ? overlay.Sorting : null;
 
-    internal override bool LowersMusic => true;
+    internal override bool IsWindow => true;
 
     /// <summary>Whether the popup can open over another one.</summary>
     protected virtual bool CanBeSecondLevelPopup => false;

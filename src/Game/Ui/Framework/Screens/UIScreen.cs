@@ -84,8 +84,8 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>What lies behind this place is dimmed or covered, and can come to rest. Null where it is still looked at.</summary>
     public virtual Sorting? Covered => null;
 
-    /// <summary>The music steps back as long as the screen is there.</summary>
-    internal virtual bool LowersMusic => false;
+    /// <summary>A window over a page: the music steps back as long as it is there, and a page that comes later than it does stands behind it.</summary>
+    internal virtual bool IsWindow => false;
 
     /// <summary>Takes the screen away with all in front of it. Heeded once, and only when the entry is over.</summary>
     public virtual void OnCloseButton()

@@ -95,7 +95,7 @@ public sealed partial class UIManager
         return (0, height, 0, height / 2f);
     }
 
-    /// <summary>Takes the screen out of the cache or makes it, and puts it in front of the others.</summary>
+    /// <summary>Takes the screen out of the cache or makes it, and puts it in front of the others, or behind the windows that have waited for it.</summary>
     private UIScreen? TakeScreen(QueuedScreenPush request)
     {
         if (!_Cache.Remove(request.id.defaultTemplateName, out var screen) || !screen.IsAlive())
@@ -103,6 +103,8 @@ public sealed partial class UIManager
         if (screen == null)
             return null;
         screen.Node.SiblingIndex = int.MaxValue;
+        if (BelongsBehind(screen))
+            screen.Node.SiblingIndex = _Stack[^1].Node.SiblingIndex;
         // One from the cache has lost the pointer when it left.
         screen.Node.CatchesPointer = true;
         screen.Node.Active = true;

@@ -43,12 +43,13 @@ public sealed partial class UIManager
             PayFocus();
             return;
         }
-        var (covered, owner) = (GetTopScreen(), FocusOwner);
+        var isBehind = BelongsBehind(screen);
+        var (covered, owner) = isBehind ? (null, null) : (GetTopScreen(), FocusOwner);
         if (covered != null)
             LoseFocus(covered, screen, leaves: false);
         if (owner != null && owner != covered && !screen.IgnoreFocusMethods)
             Unfocus(owner, screen);
-        _Stack.Insert(0, screen);
+        _Stack.Insert(isBehind ? _Stack.Count : 0, screen);
         TuneMusic();
         Remember(screen.id);
 
@@ -70,6 +71,8 @@ public sealed partial class UIManager
         }
         Watch(screen, push: true, () => isFinished, Finish);
         Tell(new ScreenPushedEvent(screen.id));
+        if (isBehind && FocusOwner is { } front && front != screen)
+            Unfocus(screen, front);
         GainFocus(screen, covered, arrives: true);
         if (_Queue.Count == 0)
             AnswerFocus();
@@ -92,6 +95,15 @@ public sealed partial class UIManager
             Try(this, () => callback?.Invoke(screen));
         }
     }
+
+    /// <summary>
+    /// A window may open in the moment in which one page has gone and the next one hasn't come, such as a warning after "Play" was
+    /// pressed. It stays in front of the page.
+    /// </summary>
+    private bool BelongsBehind(UIScreen screen) =>
+        !IsPassing(screen) && _Stack.Exists(static shown => shown.IsWindow) && _Stack.TrueForAll(IsPassing);
+
+    private static bool IsPassing(UIScreen screen) => screen.IsWindow || screen.IgnoreFocusMethods;
 
     /// <summary>The caller is answered without a screen, and the next request can run.</summary>
     private void Refuse(QueuedScreenPush request)
@@ -146,7 +158,7 @@ public sealed partial class UIManager
     private void TuneMusic()
     {
         if (AudioManager.Instantiated)
-            AudioManager.LowerMusic(_Stack.Exists(static screen => screen.LowersMusic));
+            AudioManager.LowerMusic(_Stack.Exists(static screen => screen.IsWindow));
     }
 
     /// <summary>A screen that never reports the end of its way is named in the log, and those behind it go on.</summary>

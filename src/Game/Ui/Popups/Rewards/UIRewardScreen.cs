@@ -18,7 +18,7 @@ public sealed partial class UIRewardScreen : UIScreen
 
     private static int FixedCoinsPrize => Vor.reward_rewarded_ads.fixed_prize_coins;
 
-    internal override bool LowersMusic => true;
+    internal override bool IsWindow => true;
 
     public override void OnPush(Data? data)
     {
