@@ -30,7 +30,7 @@ public sealed partial class GameStore
     }
 
     /// <summary>Shows a card over the board.</summary>
-    /// <param name="onExit">Runs when it has gone.</param>
+    /// <param name="onExit">Runs when it has gone, or when there is one already.</param>
     public void ShowGameMessageScreen(
         GameSpacerType type, int value, Action onExit, bool allowFastExit, bool excludeFromPopTo, string title = "", string subtitle = "")
     {
@@ -42,7 +42,11 @@ public sealed partial class GameStore
             (Constants.DataSubtitle, subtitle),
             (Constants.DataAllowFastExit, allowFastExit),
             (Constants.DataExcludeFromPopTo, excludeFromPopTo));
-        UIManager.Instance.QueuePush(ScreenIDs.GAME_MESSAGE_SCREEN, data);
+        UIManager.Instance.QueuePush(ScreenIDs.GAME_MESSAGE_SCREEN, data, screen =>
+        {
+            if (screen == null)
+                onExit();
+        });
     }
 
     /// <summary>The hints of the blocks and quote modes. A name that the mode in play doesn't have asks for nothing.</summary>
@@ -57,9 +61,25 @@ public sealed partial class GameStore
     /// <summary>Passes a hint on to the board: at once, or when the card that tells of it has gone.</summary>
     private void AfterSpacer<THint>(GameSpacerType type, int value, THint hint) where THint : IFluxEvent
     {
-        if (Vor.message_settings.show_spacer_before_hints)
-            ShowGameMessageScreen(type, value, () => Emit(hint), allowFastExit: true, excludeFromPopTo: true);
-        else
+        if (!Vor.message_settings.show_spacer_before_hints)
+        {
             Emit(hint);
+            return;
+        }
+        // The other hints are settled on the board when they are paid. The bomb strikes later, and who can't see that gets it back.
+        var (level, bomb) = (CurrentGameManager?.CurrentBoard, Owe(OwedFor.Hint, 0, RewardType.Bomb, type == GameSpacerType.Bomb ? 1 : 0));
+        ShowGameMessageScreen(type, value, Go, allowFastExit: true, excludeFromPopTo: true);
+
+        void Go()
+        {
+            if (!InGameMode || CurrentGameManager!.CurrentBoard != level)
+            {
+                PayOwed(bomb);
+                return;
+            }
+            Vor.UserData.Owed.Remove(bomb);
+            Emit(hint);
+            Dispatcher.Dispatch(new SaveGameEvent());
+        }
     }
 }

@@ -53,6 +53,7 @@ public sealed partial class GameStore
         PayOwed(OwedFor.Notice);
         PayOwed(OwedFor.Gift);
         PayOwed(OwedFor.Flight);
+        PayOwed(OwedFor.Hint);
     }
 
     /// <summary>Works out what a won level brings besides its points.</summary>

@@ -65,7 +65,10 @@ public static class SearchHints
     {
         var words = WordsWithoutLetter();
         words.Sort();
-        Dispatcher.Dispatch(new HintLetterEvent(words[App.Current.Random.Range(0, Math.Min(words.Count, LetterChoices))]));
+        var hinted = words[App.Current.Random.Range(0, Math.Min(words.Count, LetterChoices))];
+        // The board only shows what is settled here, and in the other hints: what was paid is there, whatever happens to the game meanwhile.
+        Board!.highlightedWords.Add(hinted.word);
+        Dispatcher.Dispatch(new HintLetterEvent(hinted));
         AnalyticsManager.LogHintUsed(AnalyticsManager.HINTS.HINT, isPaidWithCoins, Config.CoinCostPerHint, CurrentDifficultyDelta);
         Store.Record.AddHintLetter();
     }
@@ -77,7 +80,6 @@ public static class SearchHints
         var count = (int)MathF.Round(random.Range(Board!.rows * MinFanRemovePercentage, Board.rows * MaxFanRemovePercentage));
         while (letters.Count > count)
             letters.RemoveAt(random.Range(0, letters.Count));
-        // The board only shows what is settled here: paid letters are gone, whatever happens to the game meanwhile.
         foreach (var cell in Board.boardUtility)
         {
             if (letters.Contains(new Position(cell.row, cell.col)))

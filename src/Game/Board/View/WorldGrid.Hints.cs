@@ -27,10 +27,8 @@ public sealed partial class WorldGrid
 
     private void OnHintLetter(Board.WordPlacement word)
     {
-        if (_Board is not { } board)
+        if (_Board == null)
             return;
-        if (!board.highlightedWords.Contains(word.word))
-            board.highlightedWords.Add(word.word);
         AudioManager.PlaySFX(SFXKeysEnum.Power_Hint);
         _CameraController?.PlayHintAnimation();
         ItemAt(word.startingPosition)?.HighlighCharacter();

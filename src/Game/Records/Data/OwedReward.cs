@@ -32,4 +32,7 @@ public enum OwedFor
 
     /// <summary>Coins that fly to the counter while a level is played, for a word or a video.</summary>
     Flight = 4,
+
+    /// <summary>A hint that was paid and has not worked yet.</summary>
+    Hint = 5,
 }

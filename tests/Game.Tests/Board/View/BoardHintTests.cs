@@ -46,10 +46,10 @@ public sealed class BoardHintTests : LevelTest
     public void A_letter_that_was_paid_for_stays_marked_until_its_own_word_is_found()
     {
         Start(4);
-        var paid = Board.wordPlacements[0];
+        SearchHints.TryToUseHint(HintType.Letter);
+        Host.Advance(0.5);
+        var paid = Board.wordPlacements.Find(static placed => placed.word == Assert.Single(Board.highlightedWords))!;
         var item = Letters.First(letter => letter.Cell == paid.startingPosition);
-        Use(new HintLetterEvent(paid));
-        Assert.Equal([paid.word], Board.highlightedWords);
         Host.App.Scenes.FindFirst<WorldGrid>()!.CharacterItems[0][0].ResetAllEffects();
         Assert.True(IsMarked());
         Send(new GameCancelEvent());
@@ -87,6 +87,31 @@ public sealed class BoardHintTests : LevelTest
     }
 
     [Theory]
+    [InlineData("seen")]
+    [InlineData("killed")]
+    [InlineData("left")]
+    public void A_hint_that_was_paid_works_or_comes_back_while_its_card_is_shown(string end)
+    {
+        Start(4);
+        Vor.message_settings.show_spacer_before_hints = true;
+        Store.SetWalletElement(WALLET_TYPE.BOMB, 1);
+        SearchHints.TryToUseHint(HintType.Bomb);
+        SearchHints.TryToUseHint(HintType.Letter);
+        Host.Advance(0.2);
+        Assert.Equal((0, 0), (Board.foundWords.Count, Store.GetWalletAmount(WALLET_TYPE.BOMB)));
+        if (end == "left")
+            Send(new GameCancelEvent());
+        if (end == "killed")
+            Kill();
+        else
+            Host.Advance(4);
+        Assert.Equal(end == "seen" ? 0 : 1, Store.GetWalletAmount(WALLET_TYPE.BOMB));
+        if (end != "seen")
+            Start(4);
+        Assert.Equal((end == "seen" ? 3 : 0, 1), (Board.foundWords.Count, Board.highlightedWords.Count));
+    }
+
+    [Theory]
     [InlineData(0.05)]
     [InlineData(0.5)]
     public void A_level_that_ends_while_the_board_turns_is_celebrated_when_the_letters_stand(double moment)
@@ -107,7 +132,7 @@ public sealed class BoardHintTests : LevelTest
         Send(new GamePauseTimeEvent(PauseReason.Hint));
         Send(hint);
         Host.Advance(0.5);
-        Assert.True(Host.AdvanceUntil(() => hint is HintLetterEvent or HintBombEvent || Store.IsGameRunning, 5));
+        Assert.True(Host.AdvanceUntil(() => hint is HintBombEvent || Store.IsGameRunning, 5));
         Send(new GameResumeEvent(PauseReason.Hint));
         Host.Advance(0.5);
     }
