@@ -20,6 +20,7 @@ public sealed class DailyMissionTests : PlayerTest
 
     protected override void BringUpStores()
     {
+        new Node("Booster").Add<CoinBoosterStore>();
         new Node("Missions").Add<DailyMissionsStore>();
         Dispatcher.Dispatch(new GameSceneOpenEvent());
     }
@@ -74,11 +75,12 @@ public sealed class DailyMissionTests : PlayerTest
         Assert.Equal(3, new HashSet<DailyMissionType>(Active.ConvertAll(mission => mission.Type)).Count);
 
         // What was done is paid, also when nobody claims it in time.
-        var done = Active[0];
-        done.AddProgress(done.TargetValue);
+        Active[0].RewardType = RewardType.Coins2X;
+        foreach (var done in Active[..2])
+            done.AddProgress(done.TargetValue);
         ComeBack(1);
         Assert.Equal((0, 3), (Vor.DailyMissionsData.ConsecutiveDays, Active.Count));
-        Assert.Equal(95 + 15, Game.GetWalletAmount(WALLET_TYPE.COINS));
+        Assert.Equal((95 + 15, true), (Game.GetWalletAmount(WALLET_TYPE.COINS), CoinBoosterStore.Instance.IsActive));
     }
 
     [Fact]

@@ -29,12 +29,7 @@ public sealed partial class DailyMissionsStore
     /// <summary>The day is over. What wasn't done is lost, what was done is paid, and only a complete set counts for harder ones.</summary>
     private void HandleExpiredMissions()
     {
-        foreach (var mission in Data.ActiveMissions)
-        {
-            if (TryCollectMissionReward(mission.ID, AnalyticsManager.MISSION_ORIGIN.MissionsScreen))
-                UntoldRewards.Add(new RewardElement { Type = mission.RewardType, Amount = mission.RewardAmount });
-        }
-        UntoldRewards.AddRange(CollectCompletedPrize(AnalyticsManager.MISSION_ORIGIN.MissionsScreen));
+        PayUnclaimed();
         foreach (var mission in Data.ActiveMissions)
         {
             if (!mission.IsCompleted)

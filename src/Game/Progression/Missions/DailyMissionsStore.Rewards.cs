@@ -21,25 +21,56 @@ public sealed partial class DailyMissionsStore
     /// <summary>Pays a completed mission into the wallet. False when there is nothing to pay (any more).</summary>
     public bool TryCollectMissionReward(int missionID, MISSION_ORIGIN origin)
     {
-        if (!IsAvailable || Data.GetMissionByDefinitionID(missionID) is not { IsCompleted: true, IsCollected: false } mission)
-            return false;
-        mission.IsCollected = true;
-        GameStore.Instance.AddRewards([new RewardElement { Type = mission.RewardType, Amount = mission.RewardAmount }]);
-        LogDailyMissionCollected(mission.ID, mission.Type.ToString(), origin);
-        if (HasPendingCompletedPrize())
-            LogDailyMissionAllPrizeCollected(MISSION_PRIZE.Available, origin);
-        return true;
+        var reward = TakeReward(missionID, origin);
+        if (reward.Count > 0)
+            GameStore.Instance.AddRewards(reward);
+        return reward.Count > 0;
     }
 
     /// <summary>Pays what all missions bring together into the wallet, and tells what it was; nothing when it isn't due.</summary>
     public List<RewardElement> CollectCompletedPrize(MISSION_ORIGIN origin)
     {
+        var prize = TakeCompletedPrize(origin);
+        if (prize.Count > 0)
+            GameStore.Instance.AddRewards(prize);
+        return prize;
+    }
+
+    /// <summary>Pays what was done and not claimed on its day. It is one gift: minutes of double coins in it don't double its own coins.</summary>
+    private void PayUnclaimed()
+    {
+        var gift = new List<RewardElement>();
+        foreach (var mission in Data.ActiveMissions)
+            gift.AddRange(TakeReward(mission.ID, MISSION_ORIGIN.MissionsScreen));
+        gift.AddRange(TakeCompletedPrize(MISSION_ORIGIN.MissionsScreen));
+        GameStore.Instance.AddRewards(gift);
+        foreach (var reward in gift)
+        {
+            if (UntoldRewards.Find(told => told.Type == reward.Type) is { } same)
+                same.Amount += reward.Amount;
+            else
+                UntoldRewards.Add(reward);
+        }
+    }
+
+    // Whoever takes a reward pays it in the same frame.
+    private List<RewardElement> TakeReward(int missionID, MISSION_ORIGIN origin)
+    {
+        if (!IsAvailable || Data.GetMissionByDefinitionID(missionID) is not { IsCompleted: true, IsCollected: false } mission)
+            return [];
+        mission.IsCollected = true;
+        LogDailyMissionCollected(mission.ID, mission.Type.ToString(), origin);
+        if (HasPendingCompletedPrize())
+            LogDailyMissionAllPrizeCollected(MISSION_PRIZE.Available, origin);
+        return [new RewardElement { Type = mission.RewardType, Amount = mission.RewardAmount }];
+    }
+
+    private List<RewardElement> TakeCompletedPrize(MISSION_ORIGIN origin)
+    {
         if (!HasPendingCompletedPrize())
             return [];
-        var prize = DailyMissionRewards.AllOf(Rules.rewards.on_full_complete);
         Data.CollectedCompletedPrize = true;
-        GameStore.Instance.AddRewards(prize);
         LogDailyMissionAllPrizeCollected(MISSION_PRIZE.Collected, origin);
-        return prize;
+        return DailyMissionRewards.AllOf(Rules.rewards.on_full_complete);
     }
 }
