@@ -14,8 +14,12 @@ public sealed partial class GameStore
 
     private void BackupUser()
     {
-        if (BackupOwner is { Length: > 0 } player)
-            FirestoreManager.Instance.UploadBackupData(player, DescribeProgress(player));
+        if (BackupOwner is not { Length: > 0 } player)
+            return;
+        var backup = DescribeProgress(player);
+        FirestoreManager.Instance.UploadBackupData(player, backup);
+        Vor.UserData.RememberBackup(player, backup.timestamp);
+        Vor.Save();
     }
 
     private void RestoreUserData()
@@ -34,10 +38,10 @@ public sealed partial class GameStore
         if (!isShown)
         {
             // Whatever is wrong with a backup, the game goes on with what is here.
-            App.Guard(() => TakeOver(backup), this);
+            App.Guard(() => TakeOver(backup, isAskedFor: false), this);
             return;
         }
-        var data = new UIScreen.Data((Constants.DataValue, backup), (Constants.DataCallback, new Action(() => TakeOver(backup))));
+        var data = new UIScreen.Data((Constants.DataValue, backup), (Constants.DataCallback, new Action(() => TakeOver(backup, isAskedFor: true))));
         UIManager.Instance.QueuePush(ScreenIDs.BACKUP_SCREEN, data);
     }
 
@@ -71,18 +75,32 @@ public sealed partial class GameStore
         return backup;
     }
 
-    /// <summary>Of whatever can be counted the player keeps the larger amount; name and looks are those of the backup.</summary>
-    private void TakeOver(FirestoreManager.UserData backup)
+    /// <summary>
+    /// Of whatever can be counted the player keeps the larger amount; name and looks are those of the backup. A backup that this machine has
+    /// made or taken over before knows nothing of what was spent and changed since then: only what never gets less can come from it.
+    /// </summary>
+    private void TakeOver(FirestoreManager.UserData backup, bool isAskedFor)
     {
         var user = Vor.UserData;
         user.SetGamePointsViaBackup(backup.game_points_str);
         user.LoadWordsFound(backup.n_words_found, backup.n_extra_words_found);
-        var (least, most) = DynamicDifficultyHandler.GetDeltaRangeFromTiers(Vor.dynamic_difficulty.difficulty_tiers);
-        Vor.DynamicDifficultyData.DeserializeFromBackupString(backup.dynamic_difficulty_str, least, most);
         SearchCampaignGameManager.RestoreProgressBackup(backup.GetProcessedProgressCampaign());
         SearchCampaignGameManager.SaveProgress();
         ExtraModesStore.Instance.RestoreProgressBackup(
             backup.GetProcessedProgressBlocks(), backup.GetProcessedProgressCompetitive(), backup.GetProcessedProgressDrag());
+        if (isAskedFor || !user.KnowsBackup(BackupOwner, backup.timestamp))
+        {
+            TakeOverBelongings(backup);
+            user.RememberBackup(BackupOwner, backup.timestamp);
+        }
+        Vor.Save();
+        Emit(new BackupLoadedEvent());
+    }
+
+    private void TakeOverBelongings(FirestoreManager.UserData backup)
+    {
+        var (least, most) = DynamicDifficultyHandler.GetDeltaRangeFromTiers(Vor.dynamic_difficulty.difficulty_tiers);
+        Vor.DynamicDifficultyData.DeserializeFromBackupString(backup.dynamic_difficulty_str, least, most);
         KeepLarger(WALLET_TYPE.COINS, backup.coins);
         KeepLarger(WALLET_TYPE.HINT, backup.hint_hint);
         KeepLarger(WALLET_TYPE.FAN, backup.hint_fan);
@@ -91,13 +109,11 @@ public sealed partial class GameStore
         KeepLarger(WALLET_TYPE.LETTER, backup.hint_letter);
         KeepLarger(WALLET_TYPE.TILE, backup.hint_tile);
         if (UsernameProvider.IsNameValid(backup.username))
-            user.Username = backup.username!;
+            Vor.UserData.Username = backup.username!;
         if (Enum.TryParse<AvatarEnum>(backup.avatar, out var avatar) && AvatarStore.GetSprite(avatar) != null)
             Vor.AvatarData.CurrentAvatar = avatar;
         if (Enum.TryParse<Theme>(backup.theme, out var theme) && Enum.IsDefined(theme) && theme != ConfigData.CurrentTheme)
             Dispatcher.Dispatch(new ChangedThemeEvent(theme));
-        Vor.Save();
-        Emit(new BackupLoadedEvent());
 
         void KeepLarger(WALLET_TYPE element, int amount)
         {

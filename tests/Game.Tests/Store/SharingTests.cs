@@ -191,21 +191,46 @@ public sealed class SharingTests : LevelTest
         Assert.Equal((30, 800, 6, "Ada the Owl"), (Progress, Coins, Store.GetWalletAmount(WALLET_TYPE.FAN), Vor.UserData.Username));
         Assert.Equal("Level 31", Host.Find("PlayButton/Label")!.Get<Label>()!.Text);
 
-        // What was there when the game was closed counts, and needs no question where this machine isn't behind.
-        Store.SetWalletElement(WALLET_TYPE.COINS, 900);
-        Restart();
-        Store.SetWalletElement(WALLET_TYPE.COINS, 0);
-        AuthManager.Instance.Service = accounts;
-        accounts.SignOut();
-        Store.LogIn(AuthManager.PLATFORMS.FACEBOOK, AuthManager.ORIGIN.SETTINGS, static _ => { });
-        Assert.Equal((900, false), (Coins, Store.TriggerBackupPopup));
-
         static void Own(int level, int coins, int fans, string name)
         {
             Store.SetCampaignLevel(level);
             Store.SetWalletElement(WALLET_TYPE.COINS, coins);
             Store.SetWalletElement(WALLET_TYPE.FAN, fans);
             Store.ChangeUsername(name);
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_spent_coins_since_the_last_backup_doesnt_get_them_back_from_it()
+    {
+        var accounts = new Accounts { Player = "Ada" };
+        SignIn();
+        Store.SetWalletElement(WALLET_TYPE.COINS, 800);
+        Host.App.NotifyFocus(false);
+        Host.App.NotifyFocus(true);
+        Store.UseWalletElement(WALLET_TYPE.COINS, 300);
+        Store.ChangeUsername("Ada the Owl");
+        Kill();
+        SignIn();
+        Assert.Equal((500, "Ada the Owl"), (Coins, Vor.UserData.Username));
+
+        // Another machine has played since then. This one isn't behind it on the map, so that needs no question.
+        Wall.Advance(TimeSpan.FromMinutes(1));
+        FirestoreManager.Instance.UploadBackupData("Ada", new FirestoreManager.UserData { coins = 900 });
+        accounts.SignOut();
+        SignIn();
+        Assert.Equal((900, false), (Coins, Store.TriggerBackupPopup));
+        Store.UseWalletElement(WALLET_TYPE.COINS, 300);
+        Kill();
+        accounts.SignOut();
+        SignIn();
+        Assert.Equal(600, Coins);
+
+        void SignIn()
+        {
+            AuthManager.Instance.Service = accounts;
+            AuthManager.Instance.SetRewardCollected(AuthManager.PLATFORMS.FACEBOOK);
+            Store.LogIn(AuthManager.PLATFORMS.FACEBOOK, AuthManager.ORIGIN.SETTINGS, static _ => { });
         }
     }
 

@@ -31,6 +31,10 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     [NonSerialized] private Queue<int> _LastExtraStringUsed = [];
     private List<int> _UsedMainStringTypes = [];
 
+    // Up to which backup, and whose, this copy knows everything.
+    private string _BackupOwner = "";
+    private long _BackupTime;
+
     private int _Seed;
     private bool _MigratedCompetitiveTimeoutProgressFix;
     private UDictionary<string, int> _GamePoints = [];
@@ -121,6 +125,12 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     public void AddWordsFound(int nWords) => _WordsFound += nWords;
 
     public void AddExtraWordsFound(int nExtraWords) => _ExtraWordsFound += nExtraWords;
+
+    /// <summary>This copy holds all that is in a player's backup, and goes on from there.</summary>
+    public void RememberBackup(string owner, long time) => (_BackupOwner, _BackupTime) = (owner, time);
+
+    /// <summary>The backup is older than what this copy holds.</summary>
+    public bool KnowsBackup(string owner, long time) => _BackupOwner == owner && time <= _BackupTime;
 
     /// <summary>From a backup: the larger counts stay.</summary>
     public void LoadWordsFound(int nWords, int nExtraWords)
