@@ -35,6 +35,9 @@ public sealed partial class Board
     public List<string> foundWords = [];
     public List<string> foundExtraWords = [];
 
+    /// <summary>Found words that count for no quest and no avatar yet, because their letters were still hopping when the board was saved.</summary>
+    public List<string> untoldWords = [];
+
     /// <summary>Words whose first letter a hint has shown.</summary>
     public List<string> highlightedWords = [];
 

@@ -38,6 +38,7 @@ public sealed partial class GameStore
 
         void HintShuffle(bool isPaidWithCoins)
         {
+            Owe(OwedFor.Hint, 0, RewardType.Shuffle, 1);
             Dispatcher.Dispatch(new HintShuffleEvent());
             Record.AddHintShuffle();
             AnalyticsManager.LogBlocksHintUsed(AnalyticsManager.BLOCKS_HINT.SHUFFLE, isPaidWithCoins);

@@ -66,18 +66,18 @@ public sealed partial class GameStore
             Emit(hint);
             return;
         }
-        // The other hints are settled on the board when they are paid. The bomb strikes later, and who can't see that gets it back.
-        var (level, bomb) = (CurrentGameManager?.CurrentBoard, Owe(OwedFor.Hint, 0, RewardType.Bomb, type == GameSpacerType.Bomb ? 1 : 0));
+        // The other hints are settled on the board when they are paid. The bomb strikes later.
+        var level = CurrentGameManager?.CurrentBoard;
+        if (type == GameSpacerType.Bomb)
+            Owe(OwedFor.Hint, 0, RewardType.Bomb, 1);
         ShowGameMessageScreen(type, value, Go, allowFastExit: true, excludeFromPopTo: true);
 
         void Go()
         {
             if (!InGameMode || CurrentGameManager!.CurrentBoard != level)
-            {
-                PayOwed(bomb);
                 return;
-            }
-            Vor.UserData.Owed.Remove(bomb);
+            if (type == GameSpacerType.Bomb)
+                SettleHint(hasWorked: true);
             Emit(hint);
             Dispatcher.Dispatch(new SaveGameEvent());
         }

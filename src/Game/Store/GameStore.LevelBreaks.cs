@@ -24,6 +24,7 @@ public sealed partial class GameStore
             Dispatcher.Dispatch(new SaveGameEvent());
         StopTime();
         CurrentGameManager?.OnGameCanceled();
+        SettleHint(hasWorked: false);
         Emit(cancel);
     }
 

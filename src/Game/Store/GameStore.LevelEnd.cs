@@ -111,6 +111,23 @@ public sealed partial class GameStore
 
     private bool EndsCategory(WonLevel won) => GetSubChapterForLevel(won.level)?.EndLevel == won.level;
 
+    /// <summary>The last run ended while letters were still hopping: quests and avatars hear of their words now, and hidden letters pay.</summary>
+    private void TellLastWords()
+    {
+        if (!InSearchMode || CurrentGameManager is not { CurrentBoard: { } level, Board.untoldWords: { Count: > 0 } words })
+            return;
+        // Avatars know the words that count for them from here.
+        if (InSearchXPWordsMode)
+            AvatarStore.GetXPWordsForLevel(GetCurrentLevelIndex(), level);
+        var hidden = GetHiddenCharacters();
+        foreach (var word in words)
+        {
+            Owe(OwedFor.Flight, 0, RewardType.Coins, hidden.GetValueOrDefault(word)?.Length ?? 0);
+            Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: false));
+        }
+        words.Clear();
+    }
+
     /// <summary>The last run ended between the last word of a level and its win: the win counts now.</summary>
     private void RegisterInterruptedWin()
     {
@@ -121,6 +138,7 @@ public sealed partial class GameStore
         {
             CurrentGameManager = manager;
             InitializeRecord();
+            TellLastWords();
             // The statistics have a file of their own, which may have been written already.
             if (Vor.StatisticsData.Records.Count > won.gamesPlayed)
                 Vor.StatisticsData.Records.RemoveAt(won.gamesPlayed);

@@ -33,6 +33,7 @@ public sealed partial class GameStore : IWordRecorder
             (Record.secondsBefore, Record.hintsUsed) = (board.secondsPlayed, board.hintsUsed);
         if (DefinitionsManager.Instantiated)
             DefinitionsManager.Instance.AddWords(Record.extraWordsFound);
+        SettleHint(hasWorked: false);
         SetupTimer();
     }
 

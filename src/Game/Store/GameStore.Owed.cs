@@ -39,6 +39,15 @@ public sealed partial class GameStore
         Vor.Save();
     }
 
+    /// <summary>A hint that works a while after it was paid has done so, or will never do so and comes back.</summary>
+    public void SettleHint(bool hasWorked)
+    {
+        if (hasWorked)
+            Vor.UserData.Owed.RemoveAll(static owed => owed.source == OwedFor.Hint);
+        else
+            PayOwed(OwedFor.Hint);
+    }
+
     /// <summary>Pays what a chapter's end brought: the points of its last level, and coins.</summary>
     public void PayChapterEnd()
     {

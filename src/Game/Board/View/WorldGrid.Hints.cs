@@ -77,7 +77,7 @@ public sealed partial class WorldGrid
         var paid = hidden.GetRange(0, Math.Min(wordsToReveal, hidden.Count));
         // All of them count at once: the player has paid, whatever happens to the game now.
         paid.ForEach(word => Manager?.OnWordSelected(word));
-        _unannounced.AddRange(paid);
+        _Board!.untoldWords.AddRange(paid);
         for (var i = 0; i < paid.Count; i++)
         {
             RevealWord(paid[i], i, Vor.game_setup_v2.show_cell_animations_on_bomb);

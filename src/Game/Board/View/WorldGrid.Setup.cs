@@ -113,6 +113,7 @@ public sealed partial class WorldGrid
         _Store.InputLocked = false;
         if (Manager is { } manager)
             manager.ActiveGameState = GameState.Playing;
+        AnnounceAll();
         yield return Wait.Seconds(Constants.OnBoardingStartDelay);
         // The player may have opened a window by now, or be on the way home.
         yield return Wait.Until(() => TakesInput || !_IsBoardInitialized);

@@ -13,9 +13,6 @@ public sealed partial class WorldGrid
     private ObjectPool _HighlightsPool = null!;
     private int _HighlightIndex = HighlightDefaultOrder;
 
-    /// <summary>Words that count already, but of which nobody has heard yet: their letters are still hopping.</summary>
-    private readonly List<string> _unannounced = [];
-
     // The player may find the next word while the letters of the last one are still hopping.
     private int _wordsOnTheirWay;
 
@@ -35,7 +32,7 @@ public sealed partial class WorldGrid
         _CameraController?.PlayPlaceAnimation();
         LetLieWhereFound(word, items);
         if (!isExample)
-            _unannounced.Add(word);
+            _Board!.untoldWords.Add(word);
         CreateFloatingWord(word, _CurrentHighlight);
         _CurrentHighlight = null;
         Run(_AnimateCorrectWord(word, items, isExample), CorrectWordTag);
@@ -51,14 +48,14 @@ public sealed partial class WorldGrid
 
     private void Announce(string word, bool isExample = false)
     {
-        _unannounced.Remove(word);
+        _Board?.untoldWords.Remove(word);
         Dispatcher.Dispatch(new WordFoundEvent(word, StartOfGame: isExample));
     }
 
     /// <summary>Whoever leaves while letters are still hopping has found their words all the same, for missions and avatars too.</summary>
     private void AnnounceAll()
     {
-        foreach (var word in _unannounced.ToArray())
+        foreach (var word in _Board?.untoldWords.ToArray() ?? [])
             Announce(word);
     }
 

@@ -62,6 +62,7 @@ public abstract partial class BlocksGameManager(GameStore store, string dataName
         var seed = GetLevelIndex() + App.Current.Random.Range(0, Seeds);
         BlocksBoardCreator.CreateBoardAsync(wall.Level.GetWordsToFind(), wall.Rows, wall.Cols, seed, board =>
         {
+            _Store.SettleHint(hasWorked: board != null);
             if (board != null)
             {
                 wall.Rearrange(board);

@@ -59,6 +59,30 @@ public sealed class WorldGridTests : LevelTest
         Assert.True(Host.App.Scenes.FindAll<GameWord>().Single(word => word.Text == placement.word).IsHighlighted);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_word_whose_letters_still_hop_when_the_power_fails_counts_for_an_avatar_once(bool isLast)
+    {
+        Store.SetCampaignLevel(9);
+        Start(10);
+        var word = AvatarStore.GetXPWordsForLevel(10, Store.CurrentGameManager!.CurrentBoard!)[0];
+        if (isLast)
+            Board.words.FindAll(other => other != word).ForEach(static other => Store.CurrentGameManager!.OnWordSelected(other));
+        DragOver(Board.wordPlacements.Find(placement => placement.word == word)!);
+        Host.Advance(0.05);
+        Assert.Equal(0, Count());
+        for (var time = 0; time < 2; time++)
+        {
+            Kill();
+            Start(10);
+            Assert.Equal((1, isLast ? 0 : 1), (Count(), Board.foundWords.Count));
+            Host.Advance(0.1);
+        }
+
+        static int Count() => Vor.AvatarData.WordsFoundForCurrentReward + Vor.AvatarData.UnlockedAvatars.Count;
+    }
+
     [Fact]
     public void Letters_that_are_taken_away_while_they_come_stay_away()
     {

@@ -125,10 +125,23 @@ public sealed class BlocksLevelTests : LevelTest
         StartFloor(9);
         Assert.Equal((shown, shown, left), (Level.letterHints.Count, Level.tileHints.Count, Store.GetWalletAmount(WALLET_TYPE.COINS)));
 
-        Blocks.IsShuffling = true;
-        var shuffles = Store.GetWalletAmount(WALLET_TYPE.SHUFFLE);
+        Store.SetWalletElement(WALLET_TYPE.SHUFFLE, 2);
         Send(new HintEvent("Shuffle"));
-        Assert.Equal(shuffles, Store.GetWalletAmount(WALLET_TYPE.SHUFFLE));
+        // The blocks wait for others that still fall, and the game ends.
+        Kill();
+        Assert.Equal(2, Store.GetWalletAmount(WALLET_TYPE.SHUFFLE));
+        StartFloor(9);
+        Send(new HintEvent("Shuffle"));
+        var isMixed = false;
+        Blocks.ShuffleBoard(hasChanged => isMixed = hasChanged);
+        Assert.True(Host.AdvanceUntil(() => isMixed, 5));
+        Leave();
+        Assert.Equal(1, Store.GetWalletAmount(WALLET_TYPE.SHUFFLE));
+
+        StartFloor(9);
+        Blocks.IsShuffling = true;
+        Send(new HintEvent("Shuffle"));
+        Assert.Equal(1, Store.GetWalletAmount(WALLET_TYPE.SHUFFLE));
     }
 
     [Fact]
