@@ -82,7 +82,7 @@ internal sealed class Campaign(Session session, int seed, System.IO.TextWriter o
     }
 
     /// <summary>The coins that a level brings when it is won for the first time.</summary>
-    private static int WorthOf(int level) =>
+    internal static int WorthOf(int level) =>
         Store.GetSubChapterForLevel(level)?.EndLevel != level ? 0
         : Vor.game_setup_v2.coins_per_category_win + (Store.GetChapterForLevel(level)?.EndLevel == level ? 0 : 10);
 

@@ -3,10 +3,10 @@ using System.Linq;
 namespace Fernhollow.Play;
 
 /// <summary>
-/// A player who opens the gift of each day, wins some of its levels and now and then one against the clock, loses some, and whom life interrupts at
+/// A player who opens the gift of each day, wins some of its levels and now and then others of all kinds, loses some, and whom life interrupts at
 /// any moment. Whatever was won must be paid once. While coins count twice nobody can keep count, so no quest may bring that.
 /// </summary>
-internal sealed class Days(Session session, int seed, System.IO.TextWriter output)
+internal sealed partial class Days(Session session, int seed, System.IO.TextWriter output)
 {
     private const int Riches = 10_000;
     private const int MostTurns = 3000;
@@ -38,6 +38,7 @@ internal sealed class Days(Session session, int seed, System.IO.TextWriter outpu
         Store.AddWalletElement(WALLET_TYPE.COINS, Riches);
         for (var i = 0; i < Items; i++)
             _owned[i] = Count(i);
+        (_avatarWords, _theme) = (AvatarWords, Vor.ConfigData.CurrentTheme);
         for (var day = 1; day <= days; day++)
         {
             _life.Forget();
@@ -50,6 +51,14 @@ internal sealed class Days(Session session, int seed, System.IO.TextWriter outpu
                 done.Add(WinStep());
             if (ExtraModesStore.Instance.GetCompetitiveAvailableLevels() > 0 && _random.Next(2) == 0)
                 done.Add(WinTimed());
+            if (_random.Next(2) == 0)
+                done.Add(WinLevel());
+            if (ExtraModesStore.Instance.GetBlocksAvailableLevels() > 0 && _random.Next(2) == 0)
+                done.Add(WinBlocks());
+            if (ExtraModesStore.Instance.GetDraggableAvailableLevels() > 0 && _random.Next(2) == 0)
+                done.Add(WinSaying());
+            if (_random.Next(3) == 0)
+                done.Add(ChangeTheme());
             if (DailyMissionsStore.Instance.HasAnyMissionToCollect() && _random.Next(2) == 0)
                 done.Add(ClaimQuests());
             GoHome();
@@ -182,6 +191,7 @@ internal sealed class Days(Session session, int seed, System.IO.TextWriter outpu
             if (Count(i) != _owned[i])
                 throw _life.Wrong($"After {what} there are {Count(i)} {(WALLET_TYPE)i}, not {_owned[i]}.");
         }
+        CheckLooks();
         return what;
     }
 
