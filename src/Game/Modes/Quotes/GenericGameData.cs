@@ -23,19 +23,14 @@ public sealed class GenericGameData : PersistentDataHelper<GenericGameData>
     [Serializable]
     public sealed class SavedLevelData
     {
-        private List<string> _FoundWords = [];
-        private List<string> _FoundExtraWords = [];
-        private UDictionary<string, string> _PartiallyRevealedWords = [];
-        private List<string> _DeletedDistractors = [];
-
-        public List<string> FoundWords => _FoundWords;
-        public List<string> FoundExtraWords => _FoundExtraWords;
+        public List<string> FoundWords { get; private set; } = [];
+        public List<string> FoundExtraWords { get; private set; } = [];
 
         /// <summary>By word, the letters that hints have shown.</summary>
-        public UDictionary<string, string> PartiallyRevealedWords => _PartiallyRevealedWords;
+        public UDictionary<string, string> PartiallyRevealedWords { get; private set; } = [];
 
         /// <summary>Words that belonged nowhere and that a hint took away.</summary>
-        public List<string> DeletedDistractors => _DeletedDistractors;
+        public List<string> DeletedDistractors { get; private set; } = [];
     }
 
     [Serializable]
