@@ -15,7 +15,7 @@ internal sealed class FinishStage : Component
     private const float Edge = 48;
 
     // The lines that praise needs below the title, and a hop.
-    private const float PraiseHeight = 150;
+    private const float PraiseHeight = 190;
 
     public Node Mascot { get; init; } = null!;
 
