@@ -25,7 +25,7 @@ internal static class EffectsPage
             }));
         }
         var light = Tile(parent, "Light", 0, 2);
-        new Node("Glow", light).Stretch().Add<Glow>(glow => glow.Color = "#FFF6CF");
+        Kit.Rays(light, 460);
         new Node("Coin", light).At(0.5f, 0.5f).Sized(130, 130).Add(new Picture("art/coin"));
 
         var filling = new Node("Star", Tile(parent, "Filling", 1, 2)).At(0.5f, 0.5f).Sized(170, 170).Add(new Picture("art/star") { FillFrom = FillFrom.Clock });
