@@ -33,6 +33,6 @@ public sealed partial class DailyChallengeElement
     {
         (Node.Position, Node.Size) = (place, new Vector2(size));
         var side = place.X > 0 ? 0 : 1;
-        _tag!.At(side, 0.5f, side == 0 ? -26 : 26, 0, new Vector2(1 - side, 0.5f));
+        _tag!.At(side, 0.5f, side == 0 ? -36 : 36, 0, new Vector2(1 - side, 0.5f));
     }
 }
