@@ -70,6 +70,26 @@ internal sealed partial class Days
         BaseGameManager? Here() => way == typeof(BlocksCampaignGameManager) ? Store.BlocksCampaignGameManager : Store.ShuffleQuotesGameManager;
     }
 
+    /// <summary>What is paid works at once, or never was paid.</summary>
+    private void BuyHint()
+    {
+        var (search, blocks) = (Store.ConfigData, Store.BlocksConfigData);
+        (string Button, WALLET_TYPE Item, int Price)[] hints = Store.InSearchMode
+            ? [("HintButton", WALLET_TYPE.HINT, search.CoinCostPerHint), ("FanButton", WALLET_TYPE.FAN, search.CoinCostPerFanHint), ("BombButton", WALLET_TYPE.BOMB, search.CoinCostPerBombHint)]
+            : Store.InBlocksMode ? [("LetterButton", WALLET_TYPE.LETTER, blocks.CoinCostPerLetter), ("TileButton", WALLET_TYPE.TILE, blocks.CoinCostPerTile)]
+            : [];
+        // The coins of a word that was just found are still to come.
+        if (hints.Length == 0 || Store.IsCorrectWordAnimationPlaying)
+            return;
+        var (button, item, price) = hints[_random.Next(hints.Length)];
+        var isHeld = Store.HasWalletElement(item);
+        if (!_life.TryBuy(button, item, price))
+            return;
+        _owned[isHeld ? (int)item : 0] -= isHeld ? 1 : price;
+        if (_random.Next(2) == 0)
+            _life.Interrupt();
+    }
+
     private string ChangeTheme()
     {
         _theme = (Theme)_random.Next(3);

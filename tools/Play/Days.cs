@@ -125,6 +125,8 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
         {
             if (_random.Next(25) == 0)
                 Host.Advance(70);
+            else if (_random.Next(15) == 0)
+                BuyHint();
             else if (_finger.FindWord() is { } word)
                 Host.Drag(word);
             return true;
@@ -170,7 +172,8 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
                 throw _life.Wrong("It doesn't end.");
             if (IsReady && act() && _random.Next(6) == 0)
             {
-                Host.Advance(_random.NextDouble() * 2);
+                // Most that can go wrong does so in the first moments.
+                Host.Advance(2 * Math.Pow(_random.NextDouble(), 3));
                 _life.Interrupt();
             }
             Host.Advance(0.2);
