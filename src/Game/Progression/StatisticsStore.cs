@@ -19,6 +19,9 @@ public sealed class StatisticsStore : BaseScriptableStore<StatisticsStore>
     /// <summary>This is the player's first launch.</summary>
     public bool IsFirstSession => StatsData.TotalSessions < 2;
 
+    /// <summary>What a server says of the player's scores, by what they were reached in. None says anything so far.</summary>
+    public Dictionary<string, ServerStatisticsData> ServerStatistics { get; } = [];
+
     /// <summary>Counts a launch.</summary>
     public void Init()
     {
@@ -76,4 +79,7 @@ public sealed class StatisticsStore : BaseScriptableStore<StatisticsStore>
     }
 
     public void ResetData() => StatsData.Reset();
+
+    /// <summary>Null for what no server has spoken of.</summary>
+    public ServerStatisticsData? GetServerStatistics(string id) => ServerStatistics.GetValueOrDefault(id);
 }
