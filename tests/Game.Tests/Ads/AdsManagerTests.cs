@@ -39,6 +39,19 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
     }
 
     [Fact]
+    public void A_source_that_offers_nothing_is_in_nobodys_way()
+    {
+        var unit = new AdInfo { AndroidCode = "unit" };
+        var (nothing, other) = (new AppLovinMediatorSystem(new AppLovinMediatorConfig { _BannerData = unit, _RewardedData = unit }), new AdSource("other", 2));
+        Start(nothing, other);
+        Ads.RequestAd(AdFormat.REWARDED);
+        Assert.Equal((true, false, 1), (nothing.IsInitialized, nothing.SupportsFormat(AdFormat.REWARDED), other.Loads));
+        other.Offer(AdFormat.REWARDED, 1);
+        Assert.True(Ads.ShowAd(AdFormat.REWARDED, static _ => { }));
+        Assert.Equal("other_REWARDED_0", other.Shown);
+    }
+
+    [Fact]
     public void Nothing_is_requested_before_the_question_of_privacy_is_settled()
     {
         AdLibraries.Here.Consent = this;
@@ -181,7 +194,7 @@ public sealed class AdsManagerTests : GameTest, IAdManagerDataProvider, IConsent
 
     void IAdManagerDataProvider.Save() { }
 
-    private void Start(params AdSource[] sources)
+    private void Start(params IMediatorSystem[] sources)
     {
         Ads.OnConsentResolved += (result, _) => _consents.Add(result);
         Ads.Initialize(sources, this);
