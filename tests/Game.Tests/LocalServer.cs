@@ -21,6 +21,9 @@ internal sealed class LocalServer : IDisposable
 
     public List<Question> Asked { get; } = [];
 
+    /// <summary>What is sent along waits for this.</summary>
+    public Task IsReading { get; set; } = Task.CompletedTask;
+
     public Func<Question, (int Status, string Body)> Answer { get; set; } = static _ => (204, "");
 
     public void Dispose() => _listener.Close();
@@ -54,6 +57,7 @@ internal sealed class LocalServer : IDisposable
             try
             {
                 var context = await _listener.GetContextAsync();
+                await IsReading;
                 using var reader = new StreamReader(context.Request.InputStream, Encoding.UTF8);
                 var headers = context.Request.Headers;
                 var question = new Question(context.Request.Url!.AbsolutePath, await reader.ReadToEndAsync(), name => headers[name] ?? "");

@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Fernhollow.Game.Tests.Online;
 
 /// <summary>Knows players and lets them in, as the game's own server would. A test says what it answers besides.</summary>
@@ -18,6 +20,8 @@ internal sealed class GameServer : IDisposable
         ["/users/getanon"] = (200, Player("first")),
         ["/users/refreshauth"] = (200, Player("second")),
     };
+
+    public Task IsReading { set => _server.IsReading = value; }
 
     public List<LocalServer.Question> Asked => _server.Asked;
 

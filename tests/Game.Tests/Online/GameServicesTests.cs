@@ -1,4 +1,8 @@
 using System.IO;
+using System.Net.Http;
+using System.Text;
+using System.Threading;
+using System.Threading.Tasks;
 using Kestrelkit.GameServices;
 
 namespace Fernhollow.Game.Tests.Online;
@@ -121,6 +125,34 @@ public sealed class GameServicesTests : GameTest
         Assert.Equal(ServiceRequestResultType.Success, Send());
     }
 
+    [Fact]
+    public void Whoever_uploads_something_large_can_see_how_much_of_it_has_gone()
+    {
+        var reading = new TaskCompletionSource();
+        _server.IsReading = reading.Task;
+        Open();
+        var picture = new PictureUpload(new string('x', 1 << 25));
+        var isDone = false;
+        picture.SendRequest(() => isDone = true);
+        Assert.Equal(-1, Progress());
+        StepUntil(() => Progress() is > 0 and < 1);
+        reading.SetResult();
+        StepUntil(() => isDone);
+        Assert.Equal((true, -1), (picture.Success, Progress()));
+        var upload = Assert.Single(_server.Asked);
+        Assert.StartsWith("multipart/form-data; boundary=", upload.Header("Content-Type"), StringComparison.Ordinal);
+        Assert.Contains(picture.Text, upload.Body, StringComparison.Ordinal);
+
+        float Progress() => GameServicesTracker.GetRequestProgress(picture.ID);
+
+        void StepUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                App.Step();
+                return condition();
+            }, TimeSpan.FromMinutes(1)));
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("http://example.org", false)]
@@ -156,5 +188,14 @@ public sealed class GameServicesTests : GameTest
         request.SendRequest(() => isDone = true);
         Assert.True(_host.AdvanceUntil(() => isDone, 60));
         return request.ResultType;
+    }
+
+    private sealed class PictureUpload(string text) : BaseServiceRequest("/pictures", TokenType.NONE)
+    {
+        public string Text => text;
+
+        public override int Timeout => 60_000;
+
+        public override MultipartFormDataContent GetForm() => new() { { new ByteArrayContent(Encoding.UTF8.GetBytes(text)), "picture", "picture.png" } };
     }
 }

@@ -33,6 +33,9 @@ public enum ServiceRequestResultType
 /// <param name="json">What is sent; null for nothing.</param>
 public abstract class BaseServiceRequest(string path, TokenType tokens, string? json = null)
 {
+    /// <summary>Finds it again while it is sent.</summary>
+    public string ID { get; } = Guid.NewGuid().ToString();
+
     public string URL => path;
 
     public TokenType TokenType => tokens;
@@ -61,6 +64,9 @@ public abstract class BaseServiceRequest(string path, TokenType tokens, string? 
 
     /// <summary>Sends it when its turn comes. Without a server nothing happens, and nobody is called.</summary>
     public void SendRequest(Action? onComplete = null) => GameServicesTracker.GetService(this, onComplete);
+
+    /// <summary>What is uploaded instead of JSON, such as pictures; null for nothing. Each attempt asks for it anew.</summary>
+    public virtual MultipartFormDataContent? GetForm() => null;
 
     /// <summary>The answer as a record; null when it is none.</summary>
     public T? Read<T>() where T : class => RecordSerializer.TryRead<T>(ResponseBody, out var answer, out _) ? answer : null;

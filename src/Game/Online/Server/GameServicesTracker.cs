@@ -32,6 +32,9 @@ public static class GameServicesTracker
     /// <summary>Sends a request when its turn comes. The request itself tells how it went.</summary>
     public static void GetService(BaseServiceRequest request, Action? onComplete = null) => Here.Network?.Dispatch(request, onComplete);
 
+    /// <summary>How much of a form has been uploaded, from 0 to 1; -1 while nothing of that request is on its way.</summary>
+    public static float GetRequestProgress(string id) => Here.Network?.GetRequestProgress(id) ?? NetworkManager.NoProgress;
+
     /// <summary>Messages for the player can be sent to another place.</summary>
     public static void OnPushTokenChanged(string pushToken)
     {

@@ -19,10 +19,17 @@ internal sealed partial class NetworkManager
     private readonly string _Origin;
     private bool _IsOutOfReach;
 
+    /// <summary>One request is sent at a time.</summary>
+    private (string ID, Upload? Form) _OnItsWay = ("", null);
+
+    public float GetRequestProgress(string id) => _OnItsWay is { Form: { } form } && _OnItsWay.ID == id ? form.Progress : NoProgress;
+
     private async Task<int> Exchange(BaseServiceRequest request)
     {
         using var message = Address(request);
+        _OnItsWay = (request.ID, message.Content as Upload);
         var (status, body, problem) = await App.Current.Background.Run(() => Send(message, Math.Max(request.Timeout, ShortestTimeout)));
+        _OnItsWay = ("", null);
         (request.ResponseCode, request.ResponseBody) = (status, body);
         if (status >= FirstRefusal)
             App.Current.Log.Warning($"[GameServices] {request.URL} was answered with {status}.");
@@ -37,9 +44,8 @@ internal sealed partial class NetworkManager
     {
         var message = new HttpRequestMessage(request.Method, _Server.AbsoluteUri.TrimEnd('/') + request.URL)
         {
-            Content = new ByteArrayContent(Encoding.UTF8.GetBytes(request.Json ?? "")),
+            Content = Describe(request),
         };
-        message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         Add("X-APP-ID", GameServicesTracker.AppID);
         Add("X-APP-VERSION", AppInfo.Version);
         if (request.TokenType == TokenType.NONE)
@@ -55,6 +61,14 @@ internal sealed partial class NetworkManager
             if (value.Length > 0)
                 message.Headers.TryAddWithoutValidation(name, value);
         }
+    }
+
+    private static HttpContent Describe(BaseServiceRequest request)
+    {
+        using var form = request.GetForm();
+        return form != null
+            ? new Upload(form)
+            : new ByteArrayContent(Encoding.UTF8.GetBytes(request.Json ?? "")) { Headers = { ContentType = new MediaTypeHeaderValue("application/json") } };
     }
 
     private (int Status, string Body, string Problem) Send(HttpRequestMessage message, int timeout)

@@ -8,6 +8,8 @@ internal sealed partial class NetworkManager : IDisposable
     /// <summary>Stands for the status of an answer that never came.</summary>
     public const int NoAnswer = -1;
 
+    public const float NoProgress = -1;
+
     private const int OK = 200;
     private const int Created = 201;
     private const int Unauthorized = 401;
