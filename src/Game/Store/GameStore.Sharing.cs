@@ -47,7 +47,7 @@ public sealed partial class GameStore
     /// <param name="feedback">What the player has written already; empty for nothing.</param>
     public void ContactUs(string feedback)
     {
-        var subject = $"[Fernhollow] {(feedback.Length > 0 ? "Feedback" : "")} Platform:{AppInfo.Platform} - Version: {AppInfo.Version}";
+        var subject = $"[Fernhollow] {(feedback.Length > 0 ? "Feedback" : "")} Platform:{AppInfo.AppPlatform} - Version: {AppInfo.Version}";
         if (AppInfo.SupportEmail is { Length: > 0 } address)
             SayUnless(EmailHelper.SendEmail(address, subject, DescribeGame(feedback)), LocalizationKeyEnum.SUPPORT, LocalizationKeyEnum.LINK_NOT_OPENED);
         else
@@ -101,7 +101,7 @@ public sealed partial class GameStore
         text.Append($"\nCompetitive Mode: {SearchCompetitiveGameManager.GetProgressString()}");
         text.Append($"\nBlocks Mode: {EventsManager.Instance.GetProgressString()}");
         text.Append($"\nDrag Mode: {ShuffleQuotesGameManager.GetProgressString()}");
-        text.Append($"\nPlatform: {AppInfo.Platform}\nApp Version: {AppInfo.Version} ({BuildNumberHelper.GetBuildNumber()})\nDeviceID: {NativeTools.GetUDIDCode()}");
+        text.Append($"\nPlatform: {AppInfo.AppPlatform}\nApp Version: {AppInfo.Version} ({BuildNumberHelper.GetBuildNumber()})\nDeviceID: {NativeTools.GetUDIDCode()}");
         if (AuthManager.Instantiated && AuthManager.Instance.IsUserLogged())
             text.Append($"\nUserID: {AuthManager.Instance.GetUserID()}");
         text.Append(AppInfo.SystemInfo);

@@ -49,6 +49,19 @@ public sealed class ConnectionTests : GameTest
     }
 
     [Theory]
+    [InlineData("content-length", "5")]
+    [InlineData("X-Unknown", "")]
+    [InlineData("Content-Length", "", "http://localhost:1")]
+    [InlineData("Content-Length", "", "nowhere")]
+    public void An_address_can_be_asked_for_one_header(string name, string expected, string? address = null)
+    {
+        _server.Answer = static _ => (200, "Hello");
+        var value = "?";
+        _host.Run(async () => value = await InternetChecker.Instance.GetHeader(address ?? _server.Address, name));
+        Assert.Equal(expected, value);
+    }
+
+    [Theory]
     [InlineData("""{ "countryCode": "ID", "city": "?" }""", "id")]
     [InlineData("\uFEFF{ \"countryCode\": \"DE\" }", "de")]
     [InlineData("<html>", "")]

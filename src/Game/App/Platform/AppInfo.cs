@@ -10,8 +10,25 @@ public static class AppInfo
 {
     public static string Version { get; } = typeof(AppInfo).Assembly.GetName().Version?.ToString(3) ?? "";
 
-    public static string Platform { get; } =
+    /// <summary>The version as far as players care: 2.14 for 2.14.3.</summary>
+    public static string AppVersionMajorMinor => Version.Split('.') is [var major, var minor, ..] ? $"{major}.{minor}" : Version;
+
+    public static string AppPlatform { get; } =
         OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
+    /// <summary>The only kind of the game that there is.</summary>
+    public static int AppPlatformID => 0;
+
+    /// <summary>The number under which the game's server knows it.</summary>
+    public static int ServerPlatform => 0;
+
+    // Players aren't asked who they are, and a desktop doesn't know.
+    public static string? UserCountry => null;
+    public static string? UserCity => null;
+    public static int UserAgeRange => 0;
+
+    /// <summary>The language and country of the machine, such as "pt-BR".</summary>
+    public static string Locale => $"{NativeTools.GetLanguageCode()}-{NativeTools.GetCountryCode().ToUpperInvariant()}";
 
     /// <summary>The page on which the game can be rated.</summary>
     public static string AppID => Setting("StorePage");
@@ -33,8 +50,8 @@ public static class AppInfo
         get
         {
             var device = App.Current.Device;
-            return $"\n\nSystem Info:\n\nProcessor: {device.ProcessorCount} × {device.ProcessorType}\nOS: {RuntimeInformation.OSDescription}"
-                + $"\nMemory Size: {device.MemoryMegabytes}\nGraphics: {device.GraphicsName}";
+            return $"\n\nSystem Info:\r\n\nDevice Model: desktop, {device.ProcessorCount} × {device.ProcessorType}\nDevice Name: {Environment.MachineName}"
+                + $"\nOS: {RuntimeInformation.OSDescription}\nMemory Size: {device.MemoryMegabytes}\nGraphics: {device.GraphicsName}";
         }
     }
 

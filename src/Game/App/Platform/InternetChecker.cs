@@ -32,14 +32,40 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
     /// <summary>Begins to ask, unless it does already.</summary>
     public void Probe() => App.Routines.Start(_probing, AskAgainAndAgain(), StartMode.Drop, Node);
 
+    /// <summary>Asks an address for one header of its answer. Empty when there is none, or no answer.</summary>
+    public async Task<string> GetHeader(string address, string name)
+    {
+        using var client = NewClient();
+        try
+        {
+            using var response = await App.Background.Run(() => Get(client, address));
+            App.Log.Message($"{(int)response.StatusCode}: {response.Headers}{response.Content.Headers}".ReplaceLineEndings("; "));
+            List<KeyValuePair<string, IEnumerable<string>>> headers = [.. response.Headers, .. response.Content.Headers];
+            return string.Join(", ", headers.Find(it => it.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value ?? []);
+        }
+        catch (Exception error) when (IsNoAnswer(error) || IsNoAddress(error))
+        {
+            return "";
+        }
+    }
+
     /// <summary>Asks no more. An answer that is still under way is dropped.</summary>
     public void Stop() => _probing.Stop();
 
     protected override void OnStart() => Probe();
 
+    private static HttpClient NewClient() => new(new HttpClientHandler { AllowAutoRedirect = false }) { Timeout = Patience };
+
+    private static HttpResponseMessage Get(HttpClient client, string address) =>
+        client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead).GetAwaiter().GetResult();
+
+    private static bool IsNoAnswer(Exception error) => error is HttpRequestException or TaskCanceledException;
+
+    private static bool IsNoAddress(Exception error) => error is InvalidOperationException or UriFormatException or NotSupportedException;
+
     private IEnumerator<Wait> AskAgainAndAgain()
     {
-        using var client = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false }) { Timeout = Patience };
+        using var client = NewClient();
         while (true)
         {
             var before = HasInternet;
@@ -60,14 +86,14 @@ public sealed class InternetChecker : SelfCreatingSingleton<InternetChecker>
     {
         try
         {
-            using var response = client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead).GetAwaiter().GetResult();
+            using var response = Get(client, address);
             return response.StatusCode == HttpStatusCode.NoContent ? ConnectionStatus.NetVerified : ConnectionStatus.Mismatch;
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
+        catch (Exception error) when (IsNoAnswer(error))
         {
             return ConnectionStatus.Offline;
         }
-        catch (Exception error) when (error is InvalidOperationException or UriFormatException or NotSupportedException)
+        catch (Exception error) when (IsNoAddress(error))
         {
             return ConnectionStatus.Error;
         }

@@ -10,7 +10,7 @@ namespace Kestrelkit.GameServices;
 internal sealed class RegisterDevice(string deviceId, string appVersion, string pushToken) : BaseServiceRequest(
     "/auth/registerdevice/", TokenType.NONE, Write(new
     {
-        app_version = appVersion, app_platform = "0", device_udid = deviceId, app_id = GameServicesTracker.AppID, push_token = pushToken,
+        app_version = appVersion, app_platform = $"{AppInfo.ServerPlatform}", device_udid = deviceId, app_id = GameServicesTracker.AppID, push_token = pushToken,
     }))
 {
     public override int Timeout => 30000;
