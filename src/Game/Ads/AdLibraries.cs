@@ -1,6 +1,6 @@
 namespace Kestrelkit.Ads;
 
-/// <summary>The outside libraries that deliver advertisements. A game without any has stand-ins that never have one.</summary>
+/// <summary>The outside libraries that deliver advertisements, and those of partners. A game without any has stand-ins that never deliver one.</summary>
 public sealed class AdLibraries
 {
     public static AdLibraries Here => App.Current.Own<AdLibraries>();
@@ -10,6 +10,8 @@ public sealed class AdLibraries
     public ICloudXLibrary CloudX { get; set; } = new NoCloudX();
 
     public IAdWatch Watch { get; set; } = new NoAdWatch();
+
+    public IFacebookLibrary Facebook { get; set; } = new LocalFacebook();
 
     public IConsentLibrary Consent { get; set; } = new NoConsentNeeded();
 }

@@ -38,7 +38,11 @@ public sealed class AuthManager : Singleton<AuthManager>
     public void Initialize()
     {
         Service ??= BackupFolder.Here;
+        _lastUser = GetUserID();
+        FacebookManager.Instance.LoginEvent += OnFacebookLogin;
         IsInitialized = true;
+        if (FacebookManager.IsUserLogged())
+            OnFacebookLogin(true);
     }
 
     public bool IsUserLogged() => GetUserID().Length > 0;
@@ -91,13 +95,23 @@ public sealed class AuthManager : Singleton<AuthManager>
         if (Service == null)
             AnswerLogins();
         else
-            Service.SignIn(() => OnSignedIn(platform));
+            FacebookManager.Instance.Login();
     }
 
     public void Logout()
     {
         AnalyticsManager.LogLogout();
+        FacebookManager.Logout();
         Service?.SignOut();
+    }
+
+    /// <summary>The social network says who somebody is, and the account service lets them in.</summary>
+    private void OnFacebookLogin(bool isLogged)
+    {
+        if (isLogged && Service != null)
+            Service.SignIn(FacebookManager.Instance.GetAccessTokenString(), () => OnSignedIn(PLATFORMS.FACEBOOK));
+        else
+            AnswerLogins();
     }
 
     private void OnSignedIn(PLATFORMS platform)
@@ -105,7 +119,7 @@ public sealed class AuthManager : Singleton<AuthManager>
         var isNew = IsUserLogged() && GetUserID() != _lastUser;
         _lastUser = GetUserID();
         if (isNew)
-            AnalyticsManager.LogLogin(platform.ToString(), isFirstLogin: true);
+            AnalyticsManager.LogLogin(platform.ToString(), isFirstLogin: _loginCallbacks.Count > 0);
         AnswerLogins();
         if (isNew)
             OnStatusChanged?.Invoke();

@@ -30,7 +30,8 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
 
     public string CurrentUser => _app.Settings.Get(UserSetting);
 
-    public async void SignIn(Action callback)
+    /// <summary>The folder itself says who the player is.</summary>
+    public async void SignIn(string accessToken, Action callback)
     {
         if (await _app.Background.Run(FindPlayer) is { } player)
             _app.Settings.Set(UserSetting, player);

@@ -6,8 +6,9 @@ public interface IAccountService
     /// <summary>Who is signed in, maybe since an earlier run; empty for nobody.</summary>
     string CurrentUser { get; }
 
-    /// <summary>Calls back when the player has signed in, or won't.</summary>
-    void SignIn(Action callback);
+    /// <summary>Calls back when the player has signed in, or can't.</summary>
+    /// <param name="accessToken">What the social network says of them; empty when it says nothing.</param>
+    void SignIn(string accessToken, Action callback);
 
     void SignOut();
 }

@@ -49,7 +49,7 @@ public sealed class BackupFolderTests : GameTest
     private string SignIn()
     {
         var isDone = false;
-        BackupFolder.Here!.SignIn(() => isDone = true);
+        BackupFolder.Here!.SignIn("", () => isDone = true);
         StepUntil(() => isDone);
         return BackupFolder.Here.CurrentUser;
     }

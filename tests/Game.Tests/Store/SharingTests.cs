@@ -168,7 +168,7 @@ public sealed class SharingTests : LevelTest
     {
         var accounts = new Accounts { Player = "Ada" };
         AuthManager.Instance.Service = accounts;
-        accounts.SignIn(static () => { });
+        accounts.SignIn("", static () => { });
         AuthManager.Instance.SetRewardCollected(AuthManager.PLATFORMS.FACEBOOK);
         Own(30, coins: 800, fans: 1, "Ada the Owl");
         Host.App.NotifyFocus(false);
@@ -262,7 +262,7 @@ public sealed class SharingTests : LevelTest
 
         public string CurrentUser { get; private set; } = "";
 
-        public void SignIn(Action callback)
+        public void SignIn(string accessToken, Action callback)
         {
             if (Late != null)
                 Late.Add(Answer);
