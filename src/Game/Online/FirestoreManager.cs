@@ -10,6 +10,11 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
 
     private static readonly JsonSerializerOptions Format = new() { IncludeFields = true };
 
+    private UserData? _backupData;
+
+    /// <summary>The player goes on from a backup.</summary>
+    public event Action? OnBackupApplied;
+
     /// <summary>Where the backups are.</summary>
     public ICloudDocuments Documents { get; set; } = new LocalDocuments();
 
@@ -19,6 +24,11 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
             Documents = folder;
     }
 
+    /// <summary>The backup that was found last; null before any was.</summary>
+    public UserData? GetUserData() => _backupData;
+
+    public void MarkDataAsApplied() => OnBackupApplied?.Invoke();
+
     /// <summary>Puts a backup in the place of the player's last one.</summary>
     public void UploadBackupData(string user, UserData backup)
     {
@@ -27,8 +37,12 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
     }
 
     /// <summary>Calls back with null for a player who has no backup, or none that can be read.</summary>
-    public void DownloadBackupData(string user, Action<UserData?> callback) =>
-        Documents.Read(BackupPath + user, text => callback(text == null ? null : Read(text)));
+    public void DownloadBackupData(string user, Action<UserData?> callback) => Documents.Read(BackupPath + user, text =>
+    {
+        var found = text == null ? null : Read(text);
+        _backupData = found ?? _backupData;
+        callback(found);
+    });
 
     private UserData? Read(string text)
     {

@@ -95,6 +95,7 @@ public sealed partial class GameStore
         }
         Vor.Save();
         Emit(new BackupLoadedEvent());
+        FirestoreManager.Instance.MarkDataAsApplied();
     }
 
     private void TakeOverBelongings(FirestoreManager.UserData backup)

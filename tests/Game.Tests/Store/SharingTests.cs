@@ -177,6 +177,8 @@ public sealed class SharingTests : LevelTest
         // The other machine, which is further in one thing.
         accounts.SignOut();
         Own(10, coins: 500, fans: 6, "Somebody");
+        var applied = 0;
+        FirestoreManager.Instance.OnBackupApplied += () => applied++;
         foreach (var answer in new[] { "CancelButton", "RecoverButton" })
         {
             Assert.Equal((10, 500), (Progress, Coins));
@@ -188,6 +190,7 @@ public sealed class SharingTests : LevelTest
             if (answer == "CancelButton")
                 accounts.SignOut();
         }
+        Assert.Equal((1, 800), (applied, FirestoreManager.Instance.GetUserData()!.coins));
         Assert.Equal((30, 800, 6, "Ada the Owl"), (Progress, Coins, Store.GetWalletAmount(WALLET_TYPE.FAN), Vor.UserData.Username));
         Assert.Equal("Level 31", Host.Find("PlayButton/Label")!.Get<Label>()!.Text);
 
