@@ -56,7 +56,7 @@ public sealed class HouseAdsTests : LevelTest
     }
 
     [Fact]
-    public void A_banner_leaves_with_all_other_advertisements()
+    public void A_banner_leaves_with_all_other_advertisements_and_none_comes_back()
     {
         Settings.banner.is_enabled = true;
         UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
@@ -65,6 +65,8 @@ public sealed class HouseAdsTests : LevelTest
         Send(new RequestRemoveAdsEvent());
         Host.Advance(1);
         Assert.Null(Host.Find("OfflineBanner"));
+        Restart();
+        Assert.True(AdsManager.Instance.AdsDisabled);
     }
 
     private void Request()

@@ -79,6 +79,12 @@ public class BoardCreatorTests : GameTest
         var last = Make(config);
         Assert.Equal(3, seen.Count);
         Assert.DoesNotContain(last, seen);
+
+        // One that says something unkind is only taken when there seem to be no others.
+        var tries = 0;
+        config.isFair = _ => ++tries == 8;
+        Make(config);
+        Assert.Equal(8, tries);
     }
 
     [Fact]

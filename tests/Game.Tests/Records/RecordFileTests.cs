@@ -114,8 +114,14 @@ public sealed class RecordFileTests : GameTest
             File.WriteAllBytes(Shared + ".bak", backup);
             var next = Open();
             Assert.Equal((1001, 2), (next.Coins.CurrentValue, next.Garden.CurrentValue.Flowers.Count));
+            Assert.Equal(changed, File.ReadAllBytes(Shared + ".damaged"));
             File.Delete(Shared + ".damaged");
         }
+        // Where there is no other version, whatever can be read counts.
+        main[^1] ^= 1;
+        File.WriteAllBytes(Shared, main);
+        File.Delete(Shared + ".bak");
+        Assert.Equal(1002, Open().Coins.CurrentValue);
     }
 
     [Fact]

@@ -19,6 +19,10 @@ public sealed class AbsenceTests : StoreTest
         Store.Record.timer.Run();
         App.NotifyFocus(false);
         Assert.False(Store.IsTimeRunning());
+        // A level that begins meanwhile waits too.
+        Store.StopTime();
+        Store.StartTime();
+        Assert.False(Store.IsTimeRunning());
         Dispatcher.Dispatch(new GamePauseEvent(PauseReason.Screen));
         App.NotifyFocus(true);
         Host.Advance(1);

@@ -219,10 +219,10 @@ public sealed class SharingTests : LevelTest
 
         // Another machine has played since then. This one isn't behind it on the map, so that needs no question.
         Wall.Advance(TimeSpan.FromMinutes(1));
-        FirestoreManager.Instance.UploadBackupData("Ada", new FirestoreManager.UserData { coins = 900 });
+        FirestoreManager.Instance.UploadBackupData("Ada", new FirestoreManager.UserData { coins = 900, username = "<b>Ada" });
         accounts.SignOut();
         SignIn();
-        Assert.Equal((900, false), (Coins, Store.TriggerBackupPopup));
+        Assert.Equal((900, "Ada the Owl", false), (Coins, Vor.UserData.Username, Store.TriggerBackupPopup));
         Store.UseWalletElement(WALLET_TYPE.COINS, 300);
         Kill();
         accounts.SignOut();

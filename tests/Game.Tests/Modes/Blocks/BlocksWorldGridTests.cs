@@ -123,7 +123,17 @@ public sealed class BlocksWorldGridTests : LevelTest
         Host.Drag(Place(0, 0), Place(0, 2));
         Assert.True(Host.AdvanceUntil(() => !Blocks.IsShuffling, 3));
         Assert.Equal(shuffles - 1, Store.GetWalletAmount(WALLET_TYPE.SHUFFLE));
-        Assert.NotEqual(wall, Draw(Blocks.ActiveLevelSaveData.boardData));
+        var mixed = Draw(Blocks.ActiveLevelSaveData.boardData);
+        Assert.NotEqual(wall, mixed);
+        Kill();
+        StartFloor(9);
+        Assert.Equal(mixed, Draw(Blocks.ActiveLevelSaveData!.boardData));
+
+        // Whoever leaves in the middle of it finds a wall that can be touched.
+        Send(new HintEvent("Shuffle"));
+        Send(new GameCancelEvent());
+        StartFloor(9);
+        Assert.False(Blocks.IsShuffling);
     }
 
     [Theory]
