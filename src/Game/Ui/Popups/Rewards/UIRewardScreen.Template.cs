@@ -7,6 +7,7 @@ public sealed partial class UIRewardScreen
     private const string BrightYellow = "#FFE07A";
     private const string GiftClosed = "GiftClosed";
     private const int MostLines = 5;
+    private const float RoomAboveGift = 980;
 
     // The open gift is drawn smaller, to leave room for its lid.
     private const float OpenScale = 1.24f;
@@ -29,7 +30,6 @@ public sealed partial class UIRewardScreen
     {
         var screen = root.Add<UIRewardScreen>(it => it.KeepCached = true);
         Kit.Dim(root, 0.76f, 0.86f);
-        Kit.Rays(new Node("Light", root).At(0.5f, 0.44f, 0, 0, new Vector2(0.5f)), 1800);
         screen._Title = Kit.OnScenery(root, "Title", "", 76);
         screen._Title.Node.At(0.5f, 1, 0, -150).Sized(960, 130);
         screen._Subtitle = Kit.OnScenery(root, "Subtitle", "", 44);
@@ -44,6 +44,7 @@ public sealed partial class UIRewardScreen
     private void BuildGift(Node gift)
     {
         gift.Add<HitArea>();
+        Kit.Rays(gift, 1800);
         _GiftButton = Kit.AddButton(gift);
         var words = Kit.Panel(gift, "Words", 50).At(0.5f, 0.8f, 0, 0, new Vector2(0.5f, 0)).Sized(600, 0);
         words.Add<Column>(column => (column.Spacing, column.Padding, column.Align) = (10, new Padding(40, 30), new Vector2(0.5f)));
@@ -80,8 +81,10 @@ public sealed partial class UIRewardScreen
         }
     }
 
+    /// <summary>In a flat window it stands lower, so that there is room for its words below the title.</summary>
     private void ShowClosedGift()
     {
+        _GiftButton.Node.At(0.5f, 0, 0, Math.Min(0.42f * Node.Height, Node.Height - RoomAboveGift), new Vector2(0.5f));
         _GiftAnimator.Set(Constants.BOOL_OPEN, false);
         _GiftAnimator.Play(GiftClosed);
     }
