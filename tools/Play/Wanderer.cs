@@ -81,7 +81,8 @@ internal sealed class Wanderer(Session session, int seed)
         {
             if (turn == MostTurnsHome)
                 throw _life.Wrong($"There is no way home after {string.Join(", ", _steps)}.");
-            if (!_life.TryAnswer() && !_life.TryTap("HomeButton"))
+            // What looks like an answer may be there for good, such as the button of a gift that is open already.
+            if (turn % 3 == 2 || (!_life.TryAnswer() && !_life.TryTap("HomeButton")))
                 Host.PressKey(new KeyPress(Key.Escape));
             Host.Advance(2);
         }
