@@ -37,6 +37,10 @@ public sealed class Backdrop : Visual
 
     protected internal override bool FadesItself => true;
 
+    /// <summary>What a page with such a ground covers need not be painted.</summary>
+    protected internal override bool IsOpaque(float opacity) =>
+        _colors.Length > 0 && Color.A * opacity >= 1 && Array.TrueForAll(_colors, static color => color.A >= 1);
+
     protected override void OnCreate()
     {
         App.Screen.Changed += Cover;
