@@ -11,6 +11,9 @@ public sealed partial class WorldGrid
         if (!_IsBoardInitialized || !_Store.IsGameRunning || _Store.GameHasTimer || App.Clock.Time < _LastCheck + 1)
             return;
         _LastCheck = App.Clock.Time;
+        // Whoever reads a window isn't idle.
+        if (!GameStore.InAnyGameScreen())
+            return;
         _ElapsedIdleTime++;
         var message = Vor.game_setup_v2.idle_message;
         if (!message.is_available || message.idle_seconds == 0 || _ElapsedIdleTime % message.idle_seconds != 0)

@@ -40,6 +40,18 @@ public sealed class WorldGridTests : LevelTest
     }
 
     [Fact]
+    public void Only_who_looks_at_the_board_and_does_nothing_gets_a_friendly_word()
+    {
+        var patience = Vor.game_setup_v2.idle_message.idle_seconds;
+        Start(4);
+        UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
+        Host.Advance(patience + 5);
+        Assert.False(UIManager.Instance.ExistsInStack(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN));
+        UIManager.Instance.QueuePop();
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.ExistsInStack(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN), patience + 5));
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_finds_the_bars_again_and_has_found_the_last_word_too()
     {
         Start(4);
