@@ -6,7 +6,7 @@ namespace Fernhollow.Engine;
 internal sealed class FrameLoop
 {
     // Nobody sees them, but the game's time goes on.
-    private const double HiddenRate = 5;
+    private const double HiddenRate = 4;
 
     // Where frames are so few, nobody sees a millisecond.
     private const double LeisurelyRate = 15;

@@ -11,6 +11,9 @@ public sealed unsafe class SdlAudioOutput : IDisposable
     private const int MostFramesAtOnce = 1024;
     private const int FramesAhead = Mixer.Rate / 5;
 
+    /// <summary>What the device asks for at once: half as much again as is usual. Nobody hears 11 milliseconds, and the processor wakes less often.</summary>
+    private const string DeviceFrames = "1536";
+
     private readonly Mixer _mixer;
     private readonly float[] _buffer = new float[2 * MostFramesAtOnce];
     private GCHandle _self;
@@ -79,6 +82,7 @@ public sealed unsafe class SdlAudioOutput : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return false;
         _self = GCHandle.Alloc(this);
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, DeviceFrames);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(_self));
         if (_stream is null)

@@ -25,7 +25,7 @@ public sealed partial class UIFinishPanel
 
     private static readonly ParticleStyle Embers = new()
     {
-        Shape = ParticleShape.Glow, Rate = 3, Duration = 20, Life = (3, 5), Size = (22, 46), Speed = (20, 70), Angle = (60, 120), Colors = ["#FFF0B0", "#FFE08A"],
+        Shape = ParticleShape.Glow, Rate = 3, Duration = 10, Life = (3, 5), Size = (22, 46), Speed = (20, 70), Angle = (60, 120), Colors = ["#FFF0B0", "#FFE08A"],
         FromWholeNode = true, Most = 20, Opacity = static life => MathF.Sin(life * MathF.PI),
     };
 
