@@ -27,7 +27,7 @@ public static class Lexicon
         var campaign = Definitions.Wanted(language).SelectMany(category => category).ToHashSet();
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
         var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(word => word.ToLowerInvariant())).ToHashSet();
-        var words = entries.SelectMany(entry => entry.Forms).Select(form => letters.Of(form.ToLowerInvariant())).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
+        var words = entries.SelectMany(entry => entry.Forms).Select(form => Plain(form.ToLowerInvariant(), letters)).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
             .Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > BonusWords.Shortest || everyday.Contains(word));
         yield return ("bonus-words.txt", Lines(words[true]));
         yield return ("short-words.txt", Lines(words[false]));
@@ -88,11 +88,14 @@ public static class Lexicon
         }
         return known;
 
-        string Board(string form) => letters.Of(form.ToUpperInvariant());
+        string Board(string form) => Plain(form, letters).ToUpperInvariant();
 
         // Where the board spells ARBOL, the dictionary says how to write it: "árbol".
-        string Field(Entry entry, string form, string meaning) => $"|{(letters.Of(form) == form ? "" : form + ", ")}{entry.Kind}|{meaning}";
+        string Field(Entry entry, string form, string meaning) => $"|{(Plain(form, letters) == form ? "" : form + ", ")}{entry.Kind}|{meaning}";
     }
+
+    /// <summary>Capitals spell ß as SS.</summary>
+    static string Plain(string form, PlainLetters letters) => letters.Of(form).Replace("ß", "ss");
 
     static PlainLetters Letters(string language)
     {

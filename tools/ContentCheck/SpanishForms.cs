@@ -70,7 +70,8 @@ static partial class SpanishForms
             ];
         // A book is read and letters are written, but nobody is sneezed.
         var participles = notes.Contains("-") ? [participle] : Noun(participle, ["a"]);
-        return [verb, .. forms, future + 'é', future + "ás", future + 'á', future + "emos", future + "án", .. participles];
+        return [verb, .. forms, future + 'é', future + "ás", future + 'á', future + "emos", future + "án",
+            future + "ía", future + "ías", future + "íamos", future + "ían", .. participles];
     }
 
     /// <summary>"Comí", "leíste", "durmió".</summary>

@@ -80,7 +80,7 @@ public sealed class KindLetters
                     if (!IsInside(end) || !_isSettled[IndexOf(end)])
                         break;
                     run[length] = _letters[IndexOf(end)];
-                    if (!IsUnkind(run[..(length + 1)]) || IsPartOfAWord(placement.startingPosition, end))
+                    if (!IsUnkind(run[..(length + 1)]) || IsPartOfAWord(placement.startingPosition, end, run[..(length + 1)].ToString()))
                         continue;
                     placement.word = run[..(length + 1)].ToString();
                     return placement;
@@ -122,9 +122,8 @@ public sealed class KindLetters
     /// What stands inside a word is the word's own affair, and so is the word itself. Only one that runs backward may not say something else to
     /// whoever reads as usual.
     /// </summary>
-    private bool IsPartOfAWord(Position start, Position end) => _placements.Exists(placement =>
-        placement.Covers(start) && placement.Covers(end) && !(RunsBackward(placement) && placement.LastCell == start
-            && placement.startingPosition == end && WordChecks.GetReversedWord(placement.word) != placement.word));
+    private bool IsPartOfAWord(Position start, Position end, string run) => _placements.Exists(placement =>
+        placement.Covers(start) && placement.Covers(end) && !(RunsBackward(placement) && !placement.word.Contains(run, StringComparison.OrdinalIgnoreCase)));
 
     private static bool RunsBackward(Board.WordPlacement placement) =>
         placement.horizontalDirection < 0 || (placement.horizontalDirection == 0 && placement.verticalDirection < 0);
