@@ -22,7 +22,7 @@ public sealed record StartOptions
     /// <summary>What the game shall play by itself.</summary>
     public string Loop { get; init; } = "";
 
-    public WindowOptions Window { get; init; } = new() { Title = "Fernhollow" };
+    public WindowOptions Window { get; init; } = new() { Title = "Fernhollow", Icon = "art/brain" };
 
     public static bool Read(string[] args, out StartOptions options, out string problem)
     {

@@ -7,6 +7,9 @@ public sealed record WindowOptions
 {
     public string Title { get; init; } = "";
 
+    /// <summary>The picture that stands for the program in the taskbar.</summary>
+    public string Icon { get; init; } = "";
+
     /// <summary>
     /// Draw in memory (true) or through OpenGL (false). Without a wish, the game draws in memory where there is no graphics processor.
     /// </summary>

@@ -11,6 +11,9 @@ internal sealed class FrameLoop
     // Where frames are so few, nobody sees a millisecond.
     private const double LeisurelyRate = 15;
 
+    // Whoever wakes the computer up hasn't played while it slept, and loses no time in a level.
+    private const double LongestFrame = 2;
+
     // In a hurry: what other threads do still gets its turn.
     private const double ShortestRest = 0.0005;
 
@@ -64,7 +67,7 @@ internal sealed class FrameLoop
         _isInFrame = true;
         var now = _watch.Elapsed.TotalSeconds;
         _lean.Advance(now - _last);
-        _app.Advance(now - _last);
+        _app.Advance(Math.Min(now - _last, LongestFrame));
         _last = now;
         if (_window.IsVisible != _wasVisible)
         {

@@ -4,6 +4,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Fernhollow.Engine;
@@ -12,6 +13,7 @@ namespace Fernhollow.Engine;
 internal sealed unsafe class SdlWindow : IDisposable
 {
     private const string LacksGraphics = "LacksGraphics";
+    private const string Maximized = "Maximized";
     private const string Day = "yyyy-MM-dd";
 
     private static readonly string[] GraphicsDevices = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
@@ -56,6 +58,9 @@ internal sealed unsafe class SdlWindow : IDisposable
         SDL_SetAppMetadata("Fernhollow", "1.0", "fernhollow");
         // Pixels that were made in memory go to the window as they are, not through OpenGL once more.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        // The library takes every game for a film: the display would never rest, and the desktop would lose its effects.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             app.Log.Error($"No window can be opened here: {SDL_GetError()}. The game needs a display.");
@@ -70,7 +75,7 @@ internal sealed unsafe class SdlWindow : IDisposable
             var problem = SDL_GetError() ?? "";
             var surface = window == null ? null : GlSurface.Create(window, out problem);
             if (surface != null && (options.Raster == false || !surface.IsDrawnByProcessor))
-                return Show(app, window, surface);
+                return Show(app, options, window, surface);
             if (surface == null)
                 app.Log.Warning($"OpenGL is not to be had ({problem}); the processor draws instead.");
             else
@@ -82,7 +87,7 @@ internal sealed unsafe class SdlWindow : IDisposable
         }
         var plain = SDL_CreateWindow(options.Title, width, height, flags);
         if (plain != null)
-            return Show(app, plain, new RasterSurface(plain));
+            return Show(app, options, plain, new RasterSurface(plain));
         app.Log.Error($"No window can be opened here: {SDL_GetError()}");
         SDL_Quit();
         return null;
@@ -140,7 +145,9 @@ internal sealed unsafe class SdlWindow : IDisposable
     /// <summary>Stores where the window stands, for the next start.</summary>
     public void RememberPlace()
     {
-        if ((SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0)
+        var flags = SDL_GetWindowFlags(_window);
+        _app.Settings.Set(Maximized, (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? "1" : "");
+        if ((flags & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0)
             return;
         int x, y, width, height;
         SDL_GetWindowPosition(_window, &x, &y);
@@ -175,12 +182,31 @@ internal sealed unsafe class SdlWindow : IDisposable
         return percent < 0 ? null : percent / 100f;
     }
 
-    private static SdlWindow Show(App app, SDL_Window* window, WindowSurface surface)
+    private static SdlWindow Show(App app, WindowOptions options, SDL_Window* window, WindowSurface surface)
     {
         SDL_SetWindowMinimumSize(window, 270, 360);
         if (StoredPlace(app) is { } place)
             SDL_SetWindowPosition(window, place.X, place.Y);
+        if (options.Size == null && app.Settings.Get(Maximized) != "")
+            SDL_MaximizeWindow(window);
+        if (options.Icon != "")
+            SetIcon(window, app.Pictures.Get(options.Icon));
         return new SdlWindow(app, window, surface);
+    }
+
+    private static void SetIcon(SDL_Window* window, Artwork art)
+    {
+        const int size = 128;
+        using var bitmap = new SKBitmap(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            var (width, height) = (size * Math.Min(1, art.Aspect), size / Math.Max(1, art.Aspect));
+            canvas.DrawImage(art.ImageFor(width), SKRect.Create((size - width) / 2, (size - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        }
+        var pixels = SDL_CreateSurfaceFrom(size, size, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(window, pixels);
+        SDL_DestroySurface(pixels);
     }
 
     private static (int Width, int Height) ChooseSize(App app, WindowOptions options)
@@ -190,8 +216,10 @@ internal sealed unsafe class SdlWindow : IDisposable
         if (StoredPlace(app) is { } place)
             return (place.Width, place.Height);
         SDL_Rect display;
-        var room = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &display) ? display.h : 1080;
-        var height = Math.Clamp(room * 9 / 10, 480, 1280);
+        var primary = SDL_GetPrimaryDisplay();
+        var room = SDL_GetDisplayUsableBounds(primary, &display) ? display.h : 1080;
+        // Where everything is shown larger, so is the game. Without an answer the scale is 0.
+        var height = Math.Clamp(room * 9 / 10, 480, (int)(1280 * Math.Max(1, SDL_GetDisplayContentScale(primary))));
         return (height * 9 / 16, height);
     }
 
@@ -207,7 +235,7 @@ internal sealed unsafe class SdlWindow : IDisposable
             return null;
         var isOnDisplay = parts[0] > display.x - parts[2] + 50 && parts[0] < display.x + display.w - 50
             && parts[1] >= display.y - 50 && parts[1] < display.y + display.h - 50;
-        return isOnDisplay && parts[2] >= 270 && parts[3] >= 360 ? (parts[0], parts[1], parts[2], parts[3]) : null;
+        return isOnDisplay && parts[2] >= 270 && parts[3] >= 360 && parts[2] <= display.w && parts[3] <= display.h ? (parts[0], parts[1], parts[2], parts[3]) : null;
     }
 
     private void Handle(in SDL_Event happening)
@@ -245,6 +273,8 @@ internal sealed unsafe class SdlWindow : IDisposable
                 _app.NotifyPause(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                // Headphones may have come meanwhile.
+                _app.Own<Sound>().Open();
                 _app.NotifyFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:

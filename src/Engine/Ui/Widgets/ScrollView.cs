@@ -161,7 +161,7 @@ public class ScrollView : Component, IDraggable, IWheelable
         var isGliding = App.Tweens.IsMoving(this, nameof(Offset));
         var from = isGliding ? _goal : Offset;
         if (Vector2.Clamp(from + way * WheelStep, Vector2.Zero, Range) == from)
-            return isGliding && way != Vector2.Zero;
+            return (isGliding && way != Vector2.Zero) || (way.Y != 0 && Range.Y > 0 && !Hearers.Above<ScrollView>(Node.Parent).Exists(static view => view.Vertical));
         ScrollTo(from + way * WheelStep, 0.2f);
         return true;
     }

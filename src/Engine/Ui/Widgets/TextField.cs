@@ -17,6 +17,9 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
     /// <summary>Enter was pressed.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>The player turned to something else; what was typed stays.</summary>
+    public event Action<string>? Left;
+
     /// <summary>The part of the field in which the text and the caret move; both hang on its left edge.</summary>
     public Node Room { get; set; } = null!;
 
@@ -93,6 +96,7 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
     {
         IsFocused = false;
         MoveCaret(_caret, selects: false);
+        Left?.Invoke(_text);
     }
 
     public void OnText(string text)

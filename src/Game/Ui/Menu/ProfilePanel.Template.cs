@@ -50,6 +50,7 @@ public sealed partial class ProfilePanel
         _UsernameField.Node.At(0, 1, 300, -64).Sized(616, 100);
         _UsernameField.Limit = UsernameProvider.GetCharacterLimit();
         _UsernameField.Submitted += OnUsernameSubmit;
+        _UsernameField.Left += OnUsernameSubmit;
         _UsernamePlaceholder = _UsernameField.Placeholder!.Get<Label>()!;
         (_, _PointsValue) = Figure(card, LocalizationKeyEnum.BRAIN_POINTS);
         _PointsValue.Node.Parent!.At(0, 0, 300, 10).Sized(616, 84);
