@@ -53,6 +53,8 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
 
     public void Dispatch(TEvent evt)
     {
+        if (_storeBindings.Count == 0 && _observerBindings.Count > 0)
+            App.Current.Log.Warning($"{typeof(TEvent).Name} reaches no store, so those who wait for it hear nothing: a store has to pass it on.");
         foreach (var callback in _storeSnapshot ??= _storeBindings.ToArray())
             callback(evt);
     }

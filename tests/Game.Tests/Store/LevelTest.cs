@@ -142,7 +142,8 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         Directory.CreateDirectory(Folder);
         _game = new Tallowmere.Game(new AppOptions { DataFolder = Folder, WallClock = Wall, Seed = 1 }) { Notifications = Notifications };
         _game.App.Device.Culture = new CultureInfo(Machine);
-        Host = new HeadlessHost(_game.App);
+        // Nobody looks: a small window spares painting the woods, a third of what all tests cost.
+        Host = new HeadlessHost(_game.App, 135, 240);
         using var _ = _game.App.Enter();
         Dispatcher.RegisterObserver<GameStore, GameFinishEvent>(this, Ends.Add);
         if (!ShowsBoard)

@@ -3,9 +3,8 @@ namespace Tallowmere;
 // What becomes of the level while another screen is in front.
 public abstract partial class UIGameBaseScreen
 {
-    /// <summary>Windows that stop the level while they are open.</summary>
-    private static readonly ID[] PausingScreens =
-        [ScreenIDs.GAME_WORDS_SCREEN, ScreenIDs.TUTORIAL_SCREEN, ScreenIDs.AVATAR_UNLOCK_SCREEN, ScreenIDs.AVATAR_MODE_TUTORIAL, ScreenIDs.MESSAGE_SCREEN];
+    /// <summary>Pages that stop the level while they are open, as every window does.</summary>
+    private static readonly ID[] PausingScreens = [ScreenIDs.TUTORIAL_SCREEN, ScreenIDs.AVATAR_UNLOCK_SCREEN];
 
     /// <summary>Menus that take the place of the buttons around the board, too.</summary>
     private static readonly ID[] MenuScreens =
@@ -49,7 +48,7 @@ public abstract partial class UIGameBaseScreen
         }
         if (oldScreen == ScreenIDs.QUICK_MESSAGE_SCREEN || oldScreen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
             Pause(new GamePauseTimeEvent());
-        else if (PausingScreens.Contains(oldScreen) || MenuScreens.Contains(oldScreen))
+        else if (InFront is { IsWindow: true } || PausingScreens.Contains(oldScreen) || MenuScreens.Contains(oldScreen))
             Pause(new GamePauseEvent());
         if (!MenuScreens.Contains(oldScreen) || _UIHidden)
             return;

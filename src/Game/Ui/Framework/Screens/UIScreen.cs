@@ -47,6 +47,9 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>The screen was told last that clicks and keys are for it.</summary>
     internal bool HasFocus { get; set; }
 
+    /// <summary>What took the focus last.</summary>
+    internal UIScreen? InFront { get; set; }
+
     /// <summary>Each of them takes the screen away.</summary>
     public List<Button> _CloseButtons { get; } = [];
 

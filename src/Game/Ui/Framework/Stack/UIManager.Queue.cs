@@ -236,6 +236,7 @@ public sealed partial class UIManager
     private void Unfocus(UIScreen screen, UIScreen? other)
     {
         screen.HasFocus = false;
+        screen.InFront = other;
         Try(screen, () => screen.OnFocusLost(other?.id));
     }
 
