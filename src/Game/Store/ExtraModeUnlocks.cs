@@ -29,6 +29,9 @@ public sealed class ExtraModeUnlocks
     /// <summary>No mode is switched on.</summary>
     public bool IsEmpty => _modes.Count == 0;
 
+    /// <summary>The modes that are switched on.</summary>
+    public IReadOnlyList<ExtraGameModes> Modes => _modes;
+
     private static int Distance => Vor.extra_modes.unlock_level_every_x_levels is > 0 and var levels ? levels : UsualDistance;
 
     public ExtraGameModes ModeOf(int slot) => _modes[slot % _modes.Count];
@@ -49,7 +52,7 @@ public sealed class ExtraModeUnlocks
     public List<(int Level, ExtraGameModes Mode)> UpTo(int progress)
     {
         var unlocked = new List<(int, ExtraGameModes)>();
-        for (var slot = 0; !IsEmpty && LevelOf(slot) <= progress; slot++)
+        for (var slot = 0; !IsEmpty && slot <= LastSlot && LevelOf(slot) <= progress; slot++)
             unlocked.Add((LevelOf(slot), ModeOf(slot)));
         return unlocked;
     }

@@ -36,11 +36,28 @@ public sealed partial class ExtraModesStore
         manager.SaveProgress();
     }
 
-    /// <summary>Lets everything wait that the campaign has unlocked so far, as far as the modes have levels.</summary>
+    /// <summary>Lets everything wait that the campaign has unlocked so far, as far as the modes have levels and it wasn't won.</summary>
     private void CheckIfHasUnlocks()
     {
         if (CampaignProgress > 0 && !_Unlocks.IsEmpty)
-            User.RebuildExtraModeLevelsForCurrentLanguage(CapUnlockEntriesToMaxLevels(_Unlocks.UpTo(CampaignProgress)));
+            User.RebuildExtraModeLevelsForCurrentLanguage(CapUnlockEntriesToMaxLevels(_Unlocks.UpTo(CampaignProgress)), FindPlayed());
+    }
+
+    /// <summary>
+    /// The settings may unlock the modes at other levels than before. What was won stays won: as many of a mode's first levels count as played.
+    /// The floors of the blocks have a map of their own, which can be ahead of the campaign.
+    /// </summary>
+    private List<(int Level, ExtraGameModes Mode)> FindPlayed()
+    {
+        var played = new List<(int, ExtraGameModes)>();
+        foreach (var mode in _Unlocks.Modes)
+        {
+            var won = User.GetProgressPerLanguage(mode).GetValueOrDefault(ConfigData.LanguageOfPlay);
+            if (mode == ExtraGameModes.Blocks)
+                won = Math.Max(won, EventsManager.Instance.GetLastFloorCompleted());
+            played.AddRange(_Unlocks.FirstOf(mode, won).ConvertAll(level => (level, mode)));
+        }
+        return played;
     }
 
     private List<(int Level, ExtraGameModes Mode)> CapUnlockEntriesToMaxLevels(List<(int Level, ExtraGameModes Mode)> unlocked)
@@ -51,18 +68,6 @@ public sealed partial class ExtraModesStore
             var count = counts[it.Mode] = counts.GetValueOrDefault(it.Mode) + 1;
             return GetMaxLevelsForMode(it.Mode) is var most && (most < 1 || count <= most);
         });
-    }
-
-    /// <summary>The map of floors is never ahead of the blocks levels that were won beside the campaign.</summary>
-    private void ClampBlocksProgressToCampaignProgress()
-    {
-        if (Vor.extra_modes.always_available || !IsBlocksMapEnabled)
-            return;
-        var won = User.GetProgressPerLanguage(ExtraGameModes.Blocks).GetValueOrDefault(ConfigData.LanguageOfPlay);
-        if (won >= EventsManager.Instance.GetLastFloorCompleted())
-            return;
-        EventsManager.Instance.ForceSetLastFloorCompleted(won);
-        Game.BlocksCampaignGameManager.SetLastCampaignLevel(won);
     }
 
     /// <summary>Timed levels once counted as won when their time had run out. This puts it right, once for each player.</summary>

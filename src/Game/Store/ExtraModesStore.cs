@@ -88,7 +88,6 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
             modes.Add((Vor.new_modes.availability_conditions.levels, ExtraGameModes.Draggable));
         _Unlocks = new ExtraModeUnlocks(modes);
         CheckIfHasUnlocks();
-        ClampBlocksProgressToCampaignProgress();
         TryMigrateCompetitiveTimeoutProgressFix();
     }
 

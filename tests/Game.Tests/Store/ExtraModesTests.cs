@@ -6,6 +6,9 @@ namespace Fernhollow.Game.Tests.Store;
 
 public sealed class ExtraModesTests : PlayerTest
 {
+    /// <summary>Of the levels of the campaign that unlock others; 0 for the usual one.</summary>
+    private int _distance;
+
     private static ExtraModesStore Modes => ExtraModesStore.Instance;
 
     private static UserData User => Vor.UserData;
@@ -15,6 +18,7 @@ public sealed class ExtraModesTests : PlayerTest
     protected override void Set()
     {
         Vor.extra_modes.is_enabled = true;
+        Vor.extra_modes.unlock_level_every_x_levels = _distance;
         Vor.competitive_mode.is_available = Vor.blocks_mode.is_available = Vor.new_modes.is_enabled = true;
         Vor.competitive_mode.availability_conditions.levels = 20;
         Vor.blocks_mode.availability_conditions.levels = 35;
@@ -116,19 +120,36 @@ public sealed class ExtraModesTests : PlayerTest
     }
 
     [Fact]
-    public void Progress_from_elsewhere_joins_and_never_runs_ahead()
+    public void Progress_from_elsewhere_joins()
     {
         Game.SearchCampaignGameManager.SetLastCampaignLevel(40);
         Modes.RestoreProgressBackup(new Dictionary<string, int> { ["de"] = 7 }, new Dictionary<string, int> { ["en"] = 1 }, new Dictionary<string, int> { ["en"] = 9 });
         Assert.Equal((7, 1), (EventsManager.Instance.GetProgressPerLanguage()["de"], Game.SearchCompetitiveGameManager.LastCompletedLevelNumber));
         Assert.Equal(2, Game.ShuffleQuotesGameManager.LastCompletedLevelNumber);
         Assert.Equal((0, 1), (Modes.GetCompetitiveAvailableLevels(), Modes.GetBlocksAvailableLevels()));
-
-        EventsManager.Instance.SetLastFloorCompleted("en", 12);
-        ComeBack();
-        Assert.Equal(0, EventsManager.Instance.GetLastFloorCompleted());
         Vor.ConfigData.CurrentLanguage = "de";
         Assert.Equal([35, 70, 100, 130, 160, 190, 220], User.GetExtraModeDataForCurrentLanguage().LevelsCompleted.ConvertAll(played => played.Level));
+    }
+
+    [Fact]
+    public void What_was_won_outlives_changed_settings()
+    {
+        Game.SearchCampaignGameManager.SetLastCampaignLevel(100);
+        Dispatcher.Dispatch(new CheatsSettingsChanged());
+        Win(GameMode.BlocksCampaign, 1, 2);
+        Win(GameMode.SearchCompetitive, 1);
+        EventsManager.Instance.SetLastFloorCompleted("en", 2);
+        _distance = 7;
+        ComeBack();
+        Assert.Equal(2, EventsManager.Instance.GetLastFloorCompleted());
+        Assert.Equal([85], User.GetExtraModeAllLevels(Blocks));
+        Assert.Equal([57, 78, 99], User.GetExtraModeAllLevels(Competitive));
+
+        // While all modes could always be played, the floors went ahead of the campaign.
+        EventsManager.Instance.SetLastFloorCompleted("en", 12);
+        ComeBack();
+        Assert.Equal((12, 0), (EventsManager.Instance.GetLastFloorCompleted(), Modes.GetBlocksAvailableLevels()));
+        Assert.Equal(12, User.GetProgressPerLanguage(Blocks)["en"]);
     }
 
     private static void Win(GameMode mode, params int[] levels)

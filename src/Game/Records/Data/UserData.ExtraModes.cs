@@ -104,7 +104,7 @@ public sealed partial class UserData
     {
         var data = GetExtraModeDataForCurrentLanguage();
         var pool = data.PoolOf(mode);
-        if (!data.LevelsCompleted.Exists(done => done.Level == level) && !pool.levels.Exists(waiting => waiting.MapLevel == level))
+        if (!data.LevelsCompleted.Exists(done => done.Mode == mode && done.Level == level) && !pool.levels.Exists(waiting => waiting.MapLevel == level))
             data.Append(pool, level);
     }
 
@@ -126,20 +126,16 @@ public sealed partial class UserData
     /// <summary>Beside which campaign levels those of a mode wait.</summary>
     public List<int> GetExtraModeAllLevels(ExtraGameModes mode) => FindPool(mode)?.levels.ConvertAll(waiting => waiting.MapLevel) ?? [];
 
-    /// <summary>Lets exactly these levels wait in the language of play, as far as they weren't played.</summary>
-    public void RebuildExtraModeLevelsForCurrentLanguage(List<(int Level, ExtraGameModes Mode)> unlocked)
+    /// <summary>Lets exactly these levels wait in the language of play, as far as they weren't played. What was played of modes that are switched off stays.</summary>
+    public void RebuildExtraModeLevelsForCurrentLanguage(
+        List<(int Level, ExtraGameModes Mode)> unlocked, List<(int Level, ExtraGameModes Mode)> played)
     {
         var data = GetExtraModeDataForCurrentLanguage();
-        var played = new HashSet<int>(data.LevelsCompleted.ConvertAll(done => done.Level));
         data.Levels.Clear();
-        data.LevelsCompleted.Clear();
-        foreach (var (level, mode) in unlocked)
-        {
-            if (!played.Contains(level))
-                data.Append(data.PoolOf(mode), level);
-            else if (!data.LevelsCompleted.Exists(done => done.Level == level))
-                data.LevelsCompleted.Add(new ExtraModeCompletedLevelData(mode, level));
-        }
+        data.LevelsCompleted.RemoveAll(done => played.Exists(it => it.Mode == done.Mode));
+        data.LevelsCompleted.AddRange(played.ConvertAll(static it => new ExtraModeCompletedLevelData(it.Mode, it.Level)));
+        foreach (var (level, mode) in unlocked.FindAll(it => !played.Contains(it)))
+            data.Append(data.PoolOf(mode), level);
     }
 
     /// <summary>Counts levels of a mode as played in a language.</summary>
