@@ -58,6 +58,9 @@ public sealed class Input
     /// <summary>True in the one frame in which the key went down.</summary>
     public bool WasPressed(Key key) => _pressedKeys.Contains(key);
 
+    /// <summary>Keeps a key for the caller: nobody else finds it pressed in this frame. False when it wasn't.</summary>
+    public bool Take(Key key) => _pressedKeys.Remove(key);
+
     public Pointer? Find(int pointerId) => _pointers.GetValueOrDefault(pointerId);
 
     public void Press(int pointerId, Vector2 world) => _events.Add(() => HandlePress(pointerId, world));

@@ -35,4 +35,15 @@ internal static class DevParts
 
     /// <summary>Covers the game, so that white letters can be read.</summary>
     public static void Darken(Node overlay) => new Node("Background", overlay).Add(new Backdrop(Color.Black.WithAlpha(0.96f)));
+
+    /// <summary>A few words for a moment, over everything.</summary>
+    public static void Say(string text)
+    {
+        const float seconds = 3;
+        var overlay = Overlay("Word", 990);
+        overlay.CatchesPointer = false;
+        var slab = Kit.Slab(overlay, "Slab").At(0.5f, 0.2f).Sized(860, 150);
+        Kit.Text(slab, "Text", text, 36).Node.Stretch(30, 16, 30, 16);
+        App.Current.Timers.After(seconds, () => overlay.FadeTo(0, 0.3f).Then(overlay.Destroy));
+    }
 }

@@ -104,6 +104,7 @@ public sealed partial class AdsManager
                 AnalyticsManager.LogException(error);
             }
         }
+        TickShows(delta);
         TickBanner(delta);
         TickMrec(delta);
         _RequestLog?.Tick(delta);

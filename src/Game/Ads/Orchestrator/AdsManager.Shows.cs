@@ -3,6 +3,9 @@ namespace Kestrelkit.Ads;
 // Showing what fills the screen: the best offer first, and the next one when it fails.
 public sealed partial class AdsManager
 {
+    /// <summary>Seconds after which an advertisement counts as broken, since none lasts as long. The game goes on without waiting for its end.</summary>
+    private const float LongestShow = 180;
+
     private readonly Dictionary<AdFormat, Show> _Shows = AdFormats.ToMap(static _ => new Show());
 
     public event Action<AdFormat, AdState>? OnAdStateChanged;
@@ -60,6 +63,20 @@ public sealed partial class AdsManager
                 return true;
         }
         return false;
+    }
+
+    private void TickShows(float delta)
+    {
+        foreach (var (format, show) in _Shows)
+        {
+            if (!show.IsShowing)
+                continue;
+            show.Seconds += delta;
+            if (show.Seconds < LongestShow)
+                continue;
+            App.Current.Log.Warning($"An advertisement ({format}) never ended and was taken away.");
+            ClearFormat(format);
+        }
     }
 
     private void HandleAdLoaded(AdOpportunity opportunity)
@@ -125,6 +142,9 @@ public sealed partial class AdsManager
         /// <summary>How many sources were tried for this showing.</summary>
         public int Attempts { get; set; }
 
+        /// <summary>How long it has lasted.</summary>
+        public float Seconds { get; set; }
+
         public DateTime LastShown { get; set; } = DateTime.MinValue;
 
         public bool IsShowing => Mediator != null;
@@ -133,7 +153,7 @@ public sealed partial class AdsManager
         public Action<AdShowResult>? End()
         {
             var callback = Callback;
-            (Mediator, Callback, Attempts) = (null, null, 0);
+            (Mediator, Callback, Attempts, Seconds) = (null, null, 0, 0);
             return callback;
         }
     }

@@ -51,6 +51,11 @@ public sealed partial class AdsStore
 
     public void ShowInterstitial(GameMode mode, Action<AdShowResult>? callback, bool forceShow)
     {
+        if (Ads.GetAdState(AdFormat.INTERSTITIAL) == AdState.Showing)
+        {
+            _OnInterstitialCallback += callback;
+            return;
+        }
         _OnInterstitialCallback = callback;
         if (!CanShowInterstitial(mode, 0, forceShow))
         {
