@@ -64,7 +64,7 @@ public sealed class TutorialShade : Visual
 
     protected override void Draw(SKCanvas canvas, Vector2 size)
     {
-        _paint.ColorF = Palette.Night.WithAlpha(0.62f * Fade).ToSkia();
+        _paint.ColorF = Palette.Shade.Of(Vor.ConfigData.CurrentTheme).WithAlpha(0.62f * Fade).ToSkia();
         if (_hole.Width <= 0)
         {
             canvas.DrawRect(0, 0, size.X, size.Y, _paint);

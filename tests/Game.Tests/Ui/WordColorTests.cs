@@ -44,7 +44,7 @@ public sealed class WordColorTests : GameTest
     private static Matrix4x4 Cones(float rr, float rg, float rb, float gr, float gg, float gb, float br, float bg, float bb) =>
         new(rr, gr, br, 0, rg, gg, bg, 0, rb, gb, bb, 0, 0, 0, 0, 1);
 
-    private static double Contrast(Color one, Color other)
+    internal static double Contrast(Color one, Color other)
     {
         var (a, b) = (Brightness(one), Brightness(other));
         return (Math.Max(a, b) + 0.05) / (Math.Min(a, b) + 0.05);

@@ -34,7 +34,7 @@ public sealed partial class PathButton
     internal static void BuildExtra(Node node)
     {
         var button = Build(node, State.Available, ButtonColor.Violet, 124, 0);
-        button._Icon = Kit.Icon(button._Number!.Node.Parent!, "Icon", GenericIcons.None, 80, Color.White);
+        button._Icon = Kit.Icon(button._Number!.Node.Parent!, "Icon", GenericIcons.None, 80, Palette.OnButton(ButtonColor.Violet));
         button._Number.Node.Destroy();
         button._Number = null;
     }

@@ -20,9 +20,9 @@ public sealed class UICoinBoosterOverlay : MonoObserver
         var node = new Node("CoinBooster", parent).Sized(312, 76);
         var badge = new Node("Badge", node, active: false).Stretch();
         badge.Add(new Shape(Palette.Button(ButtonColor.Violet)));
-        Kit.Caption(badge, "Times", "×2", 40, Palette.CoinText).Node.At(0, 0.5f, 24, 0).Sized(60, 60);
+        Kit.Caption(badge, "Times", "×2", 40, Palette.OnButton(ButtonColor.Violet)).Node.At(0, 0.5f, 24, 0).Sized(60, 60);
         new Node("Coin", badge).At(0, 0.5f, 86, 0).Sized(50, 50).Add(new Picture("art/coin"));
-        var time = Kit.Caption(badge, "Time", "", 34, Color.White);
+        var time = Kit.Words(badge, "Time", "", 34, ButtonColor.Violet);
         time.Node.Stretch(140, 4, 22, 4);
         return node.Add(new UICoinBoosterOverlay { _Overlay = badge, _TimerText = time });
     }

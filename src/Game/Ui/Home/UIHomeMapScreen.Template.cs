@@ -47,7 +47,8 @@ public sealed partial class UIHomeMapScreen
         Fade(top, new("#2B6A5E", "#4F8FB5", "#123F4E"), 0.55f, 0);
         // Levels and the path have gone where the lowest buttons stand, and beneath a banner that lifts them.
         var dark = new ThemeColors("#0E3B36", "#24567A", "#0B2C36");
-        Fade(Below("Ground", -200, 350), dark, 1, 1);
+        // The two overlap a little: where they only met, they would leave a bright line in some windows.
+        Fade(Below("Ground", -200, 354), dark, 1, 1);
         Fade(Below("Dusk", 150, 320), dark, 0, 1);
 
         Node Below(string name, float y, float height) => new(name, shades)

@@ -3,7 +3,7 @@ namespace Tallowmere;
 /// <summary>The banner over the menu's panels. It takes the colour of each of them.</summary>
 public sealed class MenuHeader : Component
 {
-    private static readonly ShapeStyle Plain = Palette.Solid("#2F6F5F", "#1F554B", "#123F3A");
+    private static readonly ShapeStyle Plain = Palette.Button(ButtonColor.White);
 
     private ShapeStyle _from = Plain;
     private ShapeStyle _to = Plain;
@@ -27,6 +27,8 @@ public sealed class MenuHeader : Component
         _HeaderText.SetLocalizedText(title);
         var (main, shadow) = IconsProvider.GetSprite(icon);
         Icon.Set(main ?? "", shadow);
+        _HeaderText.Color = Palette.OnButton(color);
+        Icon._IconMain?.Color = _HeaderText.Color;
         (_from, _to) = (initialize ? Plain : _HeaderMaterial.Style, Palette.Button(color));
         if (initialize)
         {

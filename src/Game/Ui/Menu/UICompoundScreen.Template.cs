@@ -59,7 +59,7 @@ public sealed partial class UICompoundScreen
         var ground = new Node("Ground", banner).Stretch().Add(new Shape(Palette.Button(ButtonColor.Violet)));
         var content = new Node("Content", banner).Stretch();
         content.Add<Row>(row => (row.Spacing, row.Padding) = (22, new Padding(40, 0)));
-        var icon = Kit.Icon(content, "Icon", GenericIcons.Profile, 84, Color.White);
+        var icon = Kit.Icon(content, "Icon", GenericIcons.Profile, 84, Palette.OnButton(ButtonColor.Violet));
         var title = Kit.Words(content, "Title", "", 60, ButtonColor.Violet);
         return banner.Add<MenuHeader>(header =>
         {
@@ -82,6 +82,8 @@ public sealed partial class UICompoundScreen
         {
             var side = new Node(look, node).Stretch(inset, inset, inset, inset);
             side.Add(new Shape(Palette.Button(ground), TabRadius));
+            if (ground == ButtonColor.White)
+                side.Themed(Palette.WhiteButton);
             Kit.Icon(side, "Icon", icon, 72, Palette.OnButton(ground)).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
             var label = Kit.Words(side, "Label", "", 36, ground);
             label.Node.At(0.5f, 0.5f, 0, -38, new Vector2(0.5f)).Sized(280, 48).Add<LocalizationAutoUpdater>(it => it.Key = title);

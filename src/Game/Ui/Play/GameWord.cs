@@ -86,8 +86,8 @@ public sealed partial class GameWord : MonoObserver
     public void SetColor()
     {
         var theme = Vor.ConfigData.CurrentTheme;
-        // The palest colours would not be seen on white, nor the deepest on a dark panel.
-        var found = Color.Lerp(FoundColor.Under(theme), Palette.Ink.Of(theme), 0.35f);
+        // On the panel the letters have the shade that lies under them on a board of the other kind: there it is read.
+        var found = Color.Lerp(theme == Theme.Dark ? FoundColor.Outline : FoundColor.Pattern, Palette.Ink.Of(theme), 0.3f);
         _Text.Color = IsHighlighted ? found : Palette.Ink.Of(theme);
         _Line.Color = found;
     }

@@ -39,7 +39,7 @@ public sealed class LetterTile : Component
     {
         var theme = Vor.ConfigData.CurrentTheme;
         _Face.Style = isSelected ? Palette.Button(ButtonColor.Green) with { Shine = 0 } : BlocksWorldGridItem.MatFaces.Of(theme);
-        _LetterText.Color = isSelected ? Color.White : Palette.Ink.Of(theme);
+        _LetterText.Color = isSelected ? Palette.OnButton(ButtonColor.Green) : Palette.Ink.Of(theme);
         Grow(isSelected ? Touched : 1);
     }
 

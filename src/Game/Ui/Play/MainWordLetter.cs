@@ -27,7 +27,7 @@ public sealed class MainWordLetter : Component
         var node = new Node("Letter", parent).Sized(Size, Size);
         var body = new Node("Body", node).Sized(Size, Size);
         var off = new Node("Place", body).Sized(Size, Size);
-        off.Add(new Shape(Palette.Groove.Nature, 14)).Node.Themed(Palette.Groove);
+        off.Add(new Shape(Palette.LetterPlace.Nature, 14)).Node.Themed(Palette.LetterPlace);
         var on = new Node("Block", body).Sized(Size, Size);
         new Node("Face", on).At(0.5f, 0.5f, 0, 2).Sized(Size - 2, Size - 4).Add(new Shape(BlocksWorldGridItem.Faces.Nature, 14)).Node.Themed(BlocksWorldGridItem.Faces);
         var label = Kit.Text(on, "Text", "", 38, FontWeight.ExtraBold);

@@ -21,9 +21,10 @@ public static partial class Kit
         stack.At(0.5f, 0, 0, -14, new Vector2(0.5f));
         Caption(stack, "Times", "×", 34, Palette.DarkInk).Node.SiblingIndex = 0;
         var padlock = new Node("Padlock", face, active: false).Stretch();
-        padlock.Add(new Shape(Palette.OffButton(color) with { Shadow = null }, 58));
-        Icon(padlock, "Lock", "Lock", 84, Color.White).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
-        var padlockLabel = Caption(padlock, "Level", "", 32, Color.White);
+        padlock.Add(new Shape(Palette.OffButton.Nature, 58));
+        padlock.Themed(Palette.OffButton);
+        Icon(padlock, "Lock", "Lock", 84, Palette.DarkInk).Node.At(0.5f, 0.5f, 0, 20, new Vector2(0.5f));
+        var padlockLabel = Caption(padlock, "Level", "", 32, Palette.DarkInk);
         padlockLabel.Node.At(0.5f, 0, 0, 16).Sized(160, 44);
         return node.Add<CommandButton>(button =>
         {
@@ -70,7 +71,7 @@ public static partial class Kit
         main.Node.Stretch(24, 10, 24, 10);
         var chosen = new Node("Chosen", face).Stretch();
         chosen.Add(new Shape(Palette.Button(ButtonColor.Green)));
-        var second = Caption(chosen, "Second", "", 40, Color.White);
+        var second = Words(chosen, "Second", "", 40, ButtonColor.Green);
         second.Node.Stretch(24, 10, 24, 10);
         node.Add<Animator>().Changed += _ => chosen.Opacity = node.Get<Animator>()!.GetFloat(Constants.FLOAT_STATE);
         return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));

@@ -73,14 +73,8 @@ public static partial class Kit
         return label;
     }
 
-    /// <summary>The words on a button. White ones stand out by a shadow.</summary>
-    public static Label Words(Node face, string name, string text, float size, ButtonColor color)
-    {
-        var label = Caption(face, name, text, size, Palette.OnButton(color));
-        if (label.Color == Color.White)
-            label.Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 0);
-        return label;
-    }
+    /// <summary>The words on a button.</summary>
+    public static Label Words(Node face, string name, string text, float size, ButtonColor color) => Caption(face, name, text, size, Palette.OnButton(color));
 
     /// <summary>Light behind something that was won.</summary>
     public static void Rays(Node parent, float size)
@@ -110,7 +104,7 @@ public static partial class Kit
     public static Label Badge(Node parent, string name, string text)
     {
         var node = new Node(name, parent).Sized(56, 56).At(1, 1, 8, 8, new Vector2(0.5f));
-        node.Add(new Shape(new ShapeStyle("#FF6B6B", "#F03E3E") { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) }));
+        node.Add(new Shape(new ShapeStyle("#E5383B", "#C9252B") { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) }));
         var label = Caption(node, "Label", text, 34, Color.White);
         label.Node.Stretch(4, 4, 4, 4);
         return label;

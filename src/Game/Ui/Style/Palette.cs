@@ -29,15 +29,15 @@ public enum ButtonColor
 public static class Palette
 {
     public static readonly ThemeColors Ink = new("#21463F", "#27425C", "#E9F4EE");
-    public static readonly ThemeColors SecondInk = new("#2F6F5F", "#4C7FA3", "#9FD6C0");
-    public static readonly ThemeColors QuietInk = new("#6B8A80", "#7290A6", "#8FB3A8");
+    public static readonly ThemeColors SecondInk = new("#2F6F5F", "#356A90", "#9FD6C0");
+    public static readonly ThemeColors QuietInk = new("#4A6B60", "#4B6B83", "#B0CFC5");
 
     // Words that stand out in a line of ink.
-    public static readonly ThemeColors GreenInk = new("#23874B", "#23874B", "#8FE39A");
-    public static readonly ThemeColors GoldenInk = new("#A36C05", "#A36C05", "#FFD86B");
+    public static readonly ThemeColors GreenInk = new("#1C7440", "#1C7440", "#8FE39A");
+    public static readonly ThemeColors GoldenInk = new("#8A5A04", "#8A5A04", "#FFD86B");
 
     /// <summary>Words of less weight on a green button, for use in a text.</summary>
-    public const string QuietOnGreen = "#DDF8DF";
+    public const string QuietOnGreen = "#1B5A34";
 
     /// <summary>Letters on white and gold things, whatever the theme.</summary>
     public static readonly Color DarkInk = "#21463F";
@@ -73,36 +73,50 @@ public static class Palette
     /// <summary>The groove of a bar or a switch.</summary>
     public static readonly ThemeStyles Groove = new(Hollow("#D3E0CF"), Hollow("#D5E2EC"), Hollow("#0D2733"));
 
+    /// <summary>White by day; by night the moon shines on it.</summary>
+    public static readonly ThemeStyles WhiteButton = new(
+        Solid("#FFFFFF", "#E6F3EA", "#A9C9BA"), Solid("#FFFFFF", "#E8F1F7", "#A8C1D2"), Solid("#CFE0E4", "#A2BEC6", "#547682"));
+
+    /// <summary>What can't be pressed is like a stone: in the moss, in the snow, in the night.</summary>
+    public static readonly ThemeStyles OffButton = new(Stone("#B9CDBF", "#94AE9F", "#64806F"), Stone("#C3D2DD", "#9FB3C2", "#6C8599"), Stone("#B4C8CE", "#93ADB5", "#48656F"));
+
+    private static readonly ThemeStyles OffWhite = new(
+        Solid("#E2EBE4", "#C3D3C9", "#8FA99C") with { Shine = 0.16f }, Solid("#E6EDF2", "#C6D4DE", "#93A9B9") with { Shine = 0.16f }, OffButton.Dark);
+
+    /// <summary>The empty place of a letter that is still to find: as many as there are, they are counted at a glance.</summary>
+    public static readonly ThemeStyles LetterPlace = new(Place("#DCE8D8", "#7A9580"), Place("#E0EAF2", "#7F9AAE"), Place("#1B4252", "#64879A"));
+
     private static readonly Dictionary<ButtonColor, ShapeStyle> Buttons = new()
     {
-        [ButtonColor.Green] = Solid("#8FE39A", "#3FAE63", "#1F7442"),
+        [ButtonColor.Green] = Solid("#8FE39A", "#4ABA6C", "#1F7442"),
         [ButtonColor.Gold] = Solid("#FFD86B", "#F6A623", "#B86A0A"),
-        [ButtonColor.Blue] = Solid("#8FD7FF", "#3F9BE0", "#1F609C"),
-        [ButtonColor.Leaf] = Solid("#B9F0B2", "#57B66A", "#2B7A42"),
-        [ButtonColor.Coral] = Solid("#FFB3A1", "#EE6A52", "#A53A28"),
-        [ButtonColor.Violet] = Solid("#DCC8FF", "#9A76DD", "#5F3FA3"),
-        [ButtonColor.White] = Solid("#FFFFFF", "#E6F3EA", "#A9C9BA"),
+        [ButtonColor.Blue] = Solid("#8FD7FF", "#4AA8E8", "#1F609C"),
+        [ButtonColor.Leaf] = Solid("#B9F0B2", "#62BF74", "#2B7A42"),
+        [ButtonColor.Coral] = Solid("#FFB3A1", "#F47C66", "#A53A28"),
+        [ButtonColor.Violet] = Solid("#DCC8FF", "#A585E4", "#5F3FA3"),
+        [ButtonColor.White] = WhiteButton.Nature,
     };
 
-    private static readonly ShapeStyle Off = Solid("#9AB8AB", "#6F9184", "#4F7064") with { Shine = 0 };
-    private static readonly ShapeStyle OffWhite = Solid("#E2EBE4", "#C3D3C9", "#8FA99C") with { Shine = 0.16f };
+    private static readonly Dictionary<ShapeStyle, ShapeStyle> LitButtons = Lighten([.. Buttons.Values, WhiteButton.Light, WhiteButton.Dark]);
 
-    private static readonly Dictionary<ButtonColor, ShapeStyle> LitButtons = Lighten(Buttons);
-
-    public static ShapeStyle Button(ButtonColor color) => Buttons[color];
+    public static ShapeStyle Button(ButtonColor color, Theme theme = Theme.Nature) => color == ButtonColor.White ? WhiteButton.Of(theme) : Buttons[color];
 
     /// <summary>The same with the mouse over it.</summary>
-    public static ShapeStyle LitButton(ButtonColor color) => LitButtons[color];
+    public static ShapeStyle LitButton(ButtonColor color, Theme theme) => LitButtons[Button(color, theme)];
 
-    /// <summary>A button that can't be pressed: like a stone in the moss.</summary>
-    public static ShapeStyle OffButton(ButtonColor color) => color == ButtonColor.White ? OffWhite : Off;
+    /// <summary>The same when it can't be pressed.</summary>
+    public static ShapeStyle DeadButton(ButtonColor color, Theme theme) => (color == ButtonColor.White ? OffWhite : OffButton).Of(theme);
 
-    /// <summary>The colour of letters and signs on a button.</summary>
+    /// <summary>The colour of letters and signs on a button: a deep shade of its own, which older eyes read better than white.</summary>
     public static Color OnButton(ButtonColor color) => color switch
     {
-        ButtonColor.White => DarkInk,
+        ButtonColor.Green => "#0A4425",
         ButtonColor.Gold => GoldInk,
-        _ => Color.White,
+        ButtonColor.Blue => "#0A3860",
+        ButtonColor.Leaf => "#114A26",
+        ButtonColor.Coral => "#62150A",
+        ButtonColor.Violet => "#341A6C",
+        _ => DarkInk,
     };
 
     /// <summary>A solid thing: a darker edge below it, a shadow on the ground, a shine near its top.</summary>
@@ -114,13 +128,15 @@ public static class Palette
         Shadow = new Shadow(Night.WithAlpha(0.3f), 18, 28),
     };
 
-    private static Dictionary<ButtonColor, ShapeStyle> Lighten(Dictionary<ButtonColor, ShapeStyle> styles)
+    private static Dictionary<ShapeStyle, ShapeStyle> Lighten(IEnumerable<ShapeStyle> styles)
     {
-        var lit = new Dictionary<ButtonColor, ShapeStyle>();
-        foreach (var (color, style) in styles)
-            lit[color] = style with { Top = Color.Lerp(style.Top, Color.White, 0.2f), Bottom = Color.Lerp(style.Bottom, Color.White, 0.2f) };
+        var lit = new Dictionary<ShapeStyle, ShapeStyle>();
+        foreach (var style in styles)
+            lit[style] = style with { Top = Color.Lerp(style.Top, Color.White, 0.2f), Bottom = Color.Lerp(style.Bottom, Color.White, 0.2f) };
         return lit;
     }
+
+    private static ShapeStyle Stone(Color top, Color bottom, Color edge) => Solid(top, bottom, edge) with { Shine = 0 };
 
     private static ShapeStyle Slab(Color top, Color bottom, Color edge) => new(top, bottom)
     {
@@ -139,4 +155,6 @@ public static class Palette
     private static ShapeStyle Bubble(Color color) => new(color) { Shadow = new Shadow(Night.WithAlpha(0.3f), 10, 32) };
 
     private static ShapeStyle Hollow(Color color) => new(color);
+
+    private static ShapeStyle Place(Color color, Color rim) => new(color) { Border = rim, BorderWidth = 3 };
 }

@@ -48,7 +48,7 @@ public sealed partial class ThemesPanel
         label.Node.At(0.5f, 0, 0, 14).Sized(230, 56);
         var check = new Node("Check", card).At(1, 1, -26, -26, new Vector2(0.5f)).Sized(68, 68);
         check.Add(new Shape(Palette.Button(ButtonColor.Green)));
-        Kit.Icon(check, "Icon", GenericIcons.Submit, 44, Color.White);
+        Kit.Icon(check, "Icon", GenericIcons.Submit, 44, Palette.OnButton(ButtonColor.Green));
         return card.Add<RadioButton>(it =>
         {
             it._LabelText = label;

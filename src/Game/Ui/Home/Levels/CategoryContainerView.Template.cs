@@ -38,7 +38,7 @@ public sealed partial class CategoryContainerView
         _Name = Kit.Text(line, "Name", "", 40, FontWeight.Bold);
         (_Name.Align, _Name.Wraps) = (TextAlign.Left, false);
         _Name.Node.Add<LayoutElement>(element => (element.LeastWidth, element.PreferredWidth, element.FlexibleWidth) = (0, 0, 1));
-        _LevelRange = Kit.Pill(line, "Range", new ShapeStyle(Color.White), 54, Palette.DarkInk);
+        _LevelRange = Kit.Pill(line, "Range", new ShapeStyle(Color.White), 62, Palette.DarkInk);
         _rangeGround = _LevelRange.Node.Parent!.Get<Shape>()!;
         _Fill = Kit.Bar(node, "Progress");
         _fillGround = _Fill.Fill.Get<Shape>()!;

@@ -7,9 +7,9 @@ public sealed partial class NotificationButton
     {
         var mission = BuildCard<NotificationButton>(parent, "Mission");
         var face = AddClaimButton(mission);
-        mission._ClaimText = Kit.Caption(face, "Label", "", 38, Color.White);
+        mission._ClaimText = Kit.Words(face, "Label", "", 38, ButtonColor.Green);
         mission._ClaimText.Node.At(0.5f, 1, 0, -14).Sized(210, 50);
-        AddReward(mission, face, 16, static row => Kit.Caption(row, "Amount", "", 38, Palette.CoinText));
+        AddReward(mission, face, 16, static row => Kit.Words(row, "Amount", "", 38, ButtonColor.Green));
         return mission;
     }
 

@@ -8,7 +8,7 @@ public partial class QuestItem
     {
         var quest = BuildCard<QuestItem>(parent, "Quest");
         var face = AddClaimButton(quest);
-        Kit.Caption(face, "Label", "", 42, Color.White).Node.Stretch(14, 6, 14, 6).Add<LocalizationAutoUpdater>(it => it.Key = LocalizationKeyEnum.CLAIM);
+        Kit.Words(face, "Label", "", 42, ButtonColor.Green).Node.Stretch(14, 6, 14, 6).Add<LocalizationAutoUpdater>(it => it.Key = LocalizationKeyEnum.CLAIM);
         quest._TimeLabel = Kit.Text(quest.Node, "Time", "", 30, FontWeight.Bold, Palette.QuietInk);
         quest._TimeLabel.Node.At(1, 1, -30, -16).Sized(240, 40);
         quest._ClaimButton!.Node.At(1, 0, -30, 26).Sized(240, 96);

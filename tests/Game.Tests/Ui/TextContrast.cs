@@ -1,0 +1,100 @@
+using SkiaSharp;
+
+namespace Fernhollow.Game.Tests.Ui;
+
+/// <summary>
+/// Measures how well the texts on the screen can be read. All is painted once with and once without them: the difference shows their
+/// letters, and what these really stand on.
+/// </summary>
+internal sealed class TextContrast(HeadlessHost host)
+{
+    private const double Least = 4.5;
+    private const double LeastForLarge = 3;
+
+    // In units: 19 pixels in the window's usual size.
+    private const float LargeSize = 38;
+
+    // Less is the noise of scenery that is painted anew, or a text that something lies over.
+    private const double Seen = 1.06;
+    private const double LeastInk = 0.06;
+
+    // Rims of letters are pale. What counts is where letters cover their ground fully, or nearly.
+    private const double FullShare = 0.7;
+
+    /// <summary>Every text in a subtree that is hard to read, with what was measured.</summary>
+    public List<string> FindWeak(Node root)
+    {
+        var labels = new List<Label>();
+        Collect(root, labels);
+        var shadows = labels.ConvertAll(static label => label.Shadow);
+        labels.ForEach(static label => label.Shadow = null);
+        using var with = Paint();
+        labels.ForEach(static label => label.Enabled = false);
+        using var without = Paint();
+        for (var i = 0; i < labels.Count; i++)
+            (labels[i].Enabled, labels[i].Shadow) = (true, shadows[i]);
+        var weak = new List<string>();
+        foreach (var label in labels)
+        {
+            var contrast = label.Outline is { } outline ? WordColorTests.Contrast(label.Color, outline.Color) : Measure(label, with, without);
+            if (contrast < (label.FittedSize >= LargeSize ? LeastForLarge : Least))
+                weak.Add($"{contrast:0.0} '{label.Characters}' ({label.Node.Parent!.Parent?.Name}/{label.Node.Parent.Name}/{label.Node.Name}, size {label.FittedSize:0})");
+        }
+        return weak;
+    }
+
+    /// <summary>All texts but those that fade away at the end of a list, or lie under something.</summary>
+    private void Collect(Node node, List<Label> labels)
+    {
+        if (!node.ActiveInTree)
+            return;
+        if (node.Get<Label>() is { IsAwake: true, Characters.Length: > 0 } label && IsInFront(node))
+            labels.Add(label);
+        foreach (var child in node.Children)
+            Collect(child, labels);
+    }
+
+    private bool IsInFront(Node node)
+    {
+        for (var part = node.Parent; part != null; part = part.Parent)
+        {
+            var (rect, fade) = (part.WorldRect, part.ClipFade);
+            if (fade != default && (node.WorldRect.Y < rect.Y + fade.Bottom || node.WorldRect.Max.Y > rect.Max.Y - fade.Top))
+                return false;
+        }
+        return host.App.Input.NearestUnder(node.WorldRect.Center) is not { } near || near == node || near.IsBelow(node) || node.IsBelow(near) || node.Parent == near.Parent;
+    }
+
+    private SKBitmap Paint()
+    {
+        var (width, height) = host.App.Screen.Pixels;
+        using var picture = host.App.Renderer.Capture(width, height);
+        return SKBitmap.FromImage(picture);
+    }
+
+    private double Measure(Label label, SKBitmap with, SKBitmap without)
+    {
+        var (window, rect) = (host.App.Screen.WindowSize, label.Node.WorldRect);
+        var scale = with.Width / window.X;
+        var (left, right) = ((rect.X + window.X / 2) * scale, (rect.Max.X + window.X / 2) * scale);
+        var (top, bottom) = ((window.Y / 2 - rect.Max.Y) * scale, (window.Y / 2 - rect.Y) * scale);
+        var contrasts = new List<double>();
+        for (var y = Math.Max((int)top, 0); y < Math.Min(bottom, with.Height); y++)
+        {
+            for (var x = Math.Max((int)left, 0); x < Math.Min(right, with.Width); x++)
+            {
+                var contrast = WordColorTests.Contrast(ColorOf(with.GetPixel(x, y)), ColorOf(without.GetPixel(x, y)));
+                if (contrast > Seen)
+                    contrasts.Add(contrast);
+            }
+        }
+        if (contrasts.Count < label.Characters.Length * MathF.Pow(label.FittedSize * scale, 2) * LeastInk)
+            return double.PositiveInfinity;
+        contrasts.Sort();
+        var full = 1 + (contrasts[contrasts.Count * 19 / 20] - 1) * FullShare;
+        var first = contrasts.FindIndex(contrast => contrast >= full);
+        return contrasts[(first + contrasts.Count) / 2];
+    }
+
+    private static Color ColorOf(SKColor color) => new(color.Red / 255f, color.Green / 255f, color.Blue / 255f);
+}
