@@ -73,7 +73,7 @@ public sealed class RecordSerializerTests
     [Fact]
     public void What_writes_itself_leaves_nothing_out()
     {
-        foreach (var type in Array.FindAll(typeof(RecordSerializer).Assembly.GetTypes(), static type => type.IsClass && type.IsAssignableTo(typeof(IStoredByHand))))
+        foreach (var type in Array.FindAll(typeof(GameStore).Assembly.GetTypes(), static type => type.IsClass && type.IsAssignableTo(typeof(IStoredByHand))))
         {
             var fields = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
             var record = Activator.CreateInstance(type)!;

@@ -3,7 +3,7 @@ using System.IO;
 namespace Kestrelkit.Essentials;
 
 /// <summary>What all owners of data files share: where a name leads, what is said in the log, and the plain copies for debugging.</summary>
-internal static class DataFiles
+public static class DataFiles
 {
     /// <summary>Files that hold sign-ins and tokens: they are never written in plain.</summary>
     private static readonly HashSet<string> Secret = new(StringComparer.OrdinalIgnoreCase) { "auth_manager", "firebase", "ServiceData" };

@@ -44,11 +44,6 @@ public static partial class Utilities
     /// <summary>Whether the device keeps a part of the screen for itself at the top or at the bottom.</summary>
     public static bool HasNotch() => App.Current.Screen.UnsafeMargins is { Top: > 0 } or { Bottom: > 0 };
 
-    /// <summary>Whether the pointer is over the game's own interface.</summary>
-    public static bool IsPointerOverUIObject() =>
-        App.Current.Input.Find(Pointer.Mouse) is { } pointer
-        && App.Current.Input.AllUnder(pointer.Position).Exists(node => node.Layer == Constants.UI_LAYER);
-
     /// <summary>The shape that the screen is nearest to.</summary>
     public static Ratio CalculateScreenRatio()
     {

@@ -143,7 +143,7 @@ public static class PersistentFileIO
     internal static void SetAside(string filePath) => KeepAside(filePath, File.Move);
 
     /// <summary>Keeps a copy of a file of which a part could not be used, for the same purpose.</summary>
-    internal static void KeepCopy(string filePath) => KeepAside(filePath, File.Copy);
+    public static void KeepCopy(string filePath) => KeepAside(filePath, File.Copy);
 
     /// <summary>Deletes a data file with its backup and what an interrupted write left.</summary>
     internal static void Delete(string filePath)
@@ -157,7 +157,7 @@ public static class PersistentFileIO
 
     internal static bool Exists(string filePath) => filePath.Length > 0 && (File.Exists(filePath) || File.Exists(filePath + BackupSuffix));
 
-    internal static bool IsFileProblem(Exception error) =>
+    public static bool IsFileProblem(Exception error) =>
         error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException;
 
     private static PersistentFileReadResult Read(string? filePath, bool isStrict)

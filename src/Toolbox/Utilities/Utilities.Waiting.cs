@@ -62,15 +62,6 @@ public static partial class Utilities
         onAnimationComplete?.Invoke();
     }
 
-    /// <summary>Waits until a screen is in front of the others, and then until it no longer is.</summary>
-    public static IEnumerator<Wait> _WaitForScreenToShowAndHide(UIScreen.ID screen)
-    {
-        yield return Wait.Until(IsInFront);
-        yield return Wait.Until(() => !IsInFront());
-
-        bool IsInFront() => UIManager.HasInstance && UIManager.Instance.IsTopScreen(screen);
-    }
-
     /// <summary>Fills a bar up to a new amount. An amount that went down fills it whole.</summary>
     public static IEnumerator<Wait> _FillProgressBar(ProgressBar? bar, float oldAmount, float newAmount, float maxCount, Action? onFinish, float time)
     {

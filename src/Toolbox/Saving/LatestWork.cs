@@ -6,7 +6,7 @@ namespace Kestrelkit.Essentials;
 /// Does things in order on a thread of its own. Of each subject only the newest matters: what has not begun gives way to what
 /// comes later.
 /// </summary>
-internal sealed class LatestWork(string name) : IDisposable
+public sealed class LatestWork(string name) : IDisposable
 {
     private readonly object _gate = new();
     private readonly List<(string Subject, Action Work)> _waiting = [];

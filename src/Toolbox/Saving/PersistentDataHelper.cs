@@ -25,7 +25,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
     public bool LastSaveSucceeded => SaveQueue.Here.Finish() && _IsSaved;
 
     /// <summary>Set in the course of a save.</summary>
-    private protected bool IsSaved { set => _IsSaved = value; }
+    protected bool IsSaved { set => _IsSaved = value; }
 
     /// <summary>Fails when the file is out of reach. Whoever asks for the status decides what to do then.</summary>
     public static T Load(string fileName)

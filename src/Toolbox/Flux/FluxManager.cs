@@ -3,13 +3,6 @@ namespace Kestrelkit.Flux;
 /// <summary>Knows the live store of each store type, and every event that the game can send.</summary>
 public static class FluxManager
 {
-    /// <summary>Every event type of the game, in the order of declaration.</summary>
-    public static IReadOnlyList<Type> EventTypes { get; } = FluxAssemblyHelper.GetTypes(typeof(IFluxEvent));
-
-    /// <summary>The channel type of each event. One that is still open for any type has none.</summary>
-    public static IReadOnlyList<Type> Dispatchers { get; } =
-        Essentials.IEnumerableExtensions.MapFilter(EventTypes, static type => !type.ContainsGenericParameters, static type => typeof(Dispatcher<>).MakeGenericType(type));
-
     public static IReadOnlyDictionary<Type, IFluxStore> Stores => Bindings.Stores;
 
     private static FluxBindings Bindings => App.Current.Own<FluxBindings>();
@@ -34,7 +27,7 @@ public static class FluxManager
     public static T? GetStore<T>() where T : IFluxStore => Bindings.Stores.TryGetValue(typeof(T), out var store) ? (T)store : default;
 
     /// <summary>Takes a store that ends off the bus. A duplicate that was refused changes nothing.</summary>
-    internal static void Release(IFluxStore store)
+    public static void Release(IFluxStore store)
     {
         if (!Bindings.Stores.TryGetValue(store.GetType(), out var registered) || registered != store)
             return;

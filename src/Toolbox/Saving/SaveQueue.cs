@@ -21,13 +21,13 @@ public sealed class SaveQueue : IDisposable
     /// <summary>Called, on another thread, with the reason when a file could not be written.</summary>
     public event Action<string>? Failed;
 
-    internal static SaveQueue Here => App.Current.Own<SaveQueue>();
+    public static SaveQueue Here => App.Current.Own<SaveQueue>();
 
     /// <summary>Saves something soon, on the thread where <see cref="Write"/> may be called.</summary>
-    internal void Do(string subject, Action save) => _writes.Do(subject, save);
+    public void Do(string subject, Action save) => _writes.Do(subject, save);
 
     /// <summary>Writes a file now and has it flushed later.</summary>
-    internal bool Write(string path, ReadOnlySpan<byte> text)
+    public bool Write(string path, ReadOnlySpan<byte> text)
     {
         if (!PersistentFileIO.TryReplaceText(path, text, _unproven.ContainsKey(path), out var error))
         {
@@ -46,7 +46,7 @@ public sealed class SaveQueue : IDisposable
     }
 
     /// <summary>The file's present version is damaged: the backup stays until a newer one is on the disk.</summary>
-    internal void KeepBackupOf(string path) => _unproven[path] = 0;
+    public void KeepBackupOf(string path) => _unproven[path] = 0;
 
     /// <summary>Waits a moment until whoever reads a file finds in it what was saved last.</summary>
     internal void Settle() => _writes.Finish();

@@ -11,7 +11,7 @@ namespace Kestrelkit.Essentials;
 /// The bytes of a data file: the text as UTF-8, then as Base64 with a checksum behind it, then each byte shifted by a key that
 /// runs along with its position. That keeps curious players from editing their coins by accident; it is no secret.
 /// </summary>
-internal static class FileCodec
+public static class FileCodec
 {
     /// <summary>Stands before the checksum. Base64 has no such letter, so files from before there were checksums read as well.</summary>
     private const byte SumMark = (byte)':';
