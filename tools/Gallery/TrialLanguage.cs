@@ -22,7 +22,11 @@ public static class TrialLanguage
         {
             var texts = group!.AsObject();
             foreach (var (key, text) in new List<KeyValuePair<string, JsonNode?>>(texts))
-                texts[key] = Stretch(text!.GetValue<string>());
+            {
+                texts[key] = text is JsonArray wordings
+                    ? new JsonArray(Array.ConvertAll<string, JsonNode?>([.. wordings.GetValues<string>()], wording => Stretch(wording)))
+                    : Stretch(text!.GetValue<string>());
+            }
         }
         LocalizationManager.Instance.Database.Add(Code, file.ToJsonString(JsonSerializerOptions.Default), problem => app.Log.Warning(problem));
     }

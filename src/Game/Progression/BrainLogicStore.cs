@@ -25,6 +25,9 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
 
     private static RC_BrainPointsLogic Rules => Vor.brain_points;
 
+    /// <summary>From 0.</summary>
+    private static int Rank => Math.Max(0, Array.IndexOf(_ProgressNicknames, Data.ProgressNickname));
+
     /// <summary>Looks once in a run at how long the player was away.</summary>
     public override void Initialize()
     {
@@ -51,13 +54,16 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
 
     public void CheckEnergyNickname() => Data.EnergyNickname = _EnergyNicknames[Data.BrainScore - BrainData.MinBrainScore];
 
+    /// <summary>A rank that was reached stays, even when ranks come to cost more.</summary>
     public void CheckProgressNickname()
     {
         var rank = Rules.progress_interval > 0 ? Vor.UserData.GetGamePoints() / Rules.progress_interval : 0;
-        Data.ProgressNickname = _ProgressNicknames[Math.Clamp(rank, 0, _ProgressNicknames.Length - 1)];
+        Data.ProgressNickname = _ProgressNicknames[Math.Clamp(rank, Rank, _ProgressNicknames.Length - 1)];
     }
 
-    public int GetPointsNeededForNextRank() => Missing(Vor.UserData.GetGamePoints(), Rules.progress_interval);
+    /// <summary>0 when there is no further rank.</summary>
+    public int GetPointsNeededForNextRank() =>
+        Rank == _ProgressNicknames.Length - 1 ? 0 : Math.Max(0, (Rank + 1) * Rules.progress_interval - Vor.UserData.GetGamePoints());
 
     public int GetPointsNeededForNextEnergy() =>
         Data.BrainScore == BrainData.MaxBrainScore ? 0 : Missing(Data.DailyGamePoints, Rules.points_needed_to_increase_delta);

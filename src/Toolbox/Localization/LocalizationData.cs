@@ -7,6 +7,9 @@ public sealed class LocalizationData
 {
     private readonly Dictionary<LocalizationKeyEnum, string> _texts = [];
 
+    // Of those texts that have more than one.
+    private readonly Dictionary<LocalizationKeyEnum, string[]> _wordings = [];
+
     /// <summary>Reads a file of <c>content/texts</c>.</summary>
     /// <param name="english">What a translation has to fit. A text that doesn't is left out, and so is shown in English.</param>
     /// <param name="complain">Told about each text that is left out.</param>
@@ -23,7 +26,7 @@ public sealed class LocalizationData
         foreach (var group in file.GetProperty("texts").EnumerateObject())
         {
             foreach (var text in group.Value.EnumerateObject())
-                Take(text.Name, text.Value.GetString(), english, complain);
+                Take(text.Name, text.Value, english, complain);
         }
     }
 
@@ -41,23 +44,37 @@ public sealed class LocalizationData
     /// <summary>Name of the looks that letters have in the language.</summary>
     public string FontAssetName { get; }
 
+    /// <summary>The texts. Of those that have several wordings, the first one.</summary>
     public IReadOnlyDictionary<LocalizationKeyEnum, string> Data => _texts;
 
-    private void Take(string name, string? text, LocalizationData? english, Action<string> complain)
+    /// <summary>All wordings of a text; none when the language doesn't have it.</summary>
+    public IReadOnlyList<string> GetWordings(LocalizationKeyEnum key) =>
+        _wordings.TryGetValue(key, out var wordings) ? wordings : _texts.TryGetValue(key, out var text) ? [text] : [];
+
+    /// <summary>Takes a text, or a list of its wordings.</summary>
+    private void Take(string name, JsonElement value, LocalizationData? english, Action<string> complain)
     {
-        // An empty text is one that nobody has translated yet.
-        if (string.IsNullOrEmpty(text))
-            return;
         var key = TextKey.Of(name);
-        var places = Places(text);
-        if (places == null)
-            complain($"{name} has a brace that belongs to no place such as {{0}}");
-        else if (english != null && !english._texts.ContainsKey(key))
-            complain($"{name} is no text of the game");
-        else if (english != null && places != Places(english._texts[key]))
-            complain($"{name} has other places than the English text");
-        else if (!_texts.TryAdd(key, text))
+        var wordings = new List<string>();
+        foreach (var wording in value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray()] : (JsonElement[])[value])
+        {
+            // An empty text is one that nobody has translated yet.
+            if (wording.GetString() is not { Length: > 0 } text)
+                continue;
+            var model = english != null ? english._texts.GetValueOrDefault(key) : wordings.Count > 0 ? wordings[0] : text;
+            if (Places(text) is not { } places)
+                complain($"{name} has a brace that belongs to no place such as {{0}}");
+            else if (model == null)
+                complain($"{name} is no text of the game");
+            else if (places != Places(model))
+                complain($"{name} has other places than the English text");
+            else
+                wordings.Add(text);
+        }
+        if (wordings.Count > 0 && !_texts.TryAdd(key, wordings[0]))
             complain($"{name} is there twice");
+        else if (wordings.Count > 1)
+            _wordings[key] = [.. wordings];
     }
 
     /// <summary>The places ({0}, {1:word|words}, …) in a text as a set of bits, or null when its braces are wrong.</summary>

@@ -54,6 +54,15 @@ public sealed class LocalizationManager : SelfCreatingSingleton<LocalizationMana
         : Database.GetLocalization(LocalizationDatabase.English).Data.TryGetValue(key, out text) ? Fill(text, _englishForms, args)
         : "";
 
+    /// <summary>A text that can be worded in several ways, in the way whose turn it is, before its places are filled. The turns go round.</summary>
+    public string GetWording(LocalizationKeyEnum key, int turn)
+    {
+        var wordings = _current.GetWordings(key);
+        if (wordings.Count == 0)
+            wordings = Database.GetLocalization(LocalizationDatabase.English).GetWordings(key);
+        return wordings.Count > 0 ? wordings[turn % wordings.Count] : "";
+    }
+
     /// <summary>Puts arguments in their places. A text that has more places, or broken ones, is shown as it stands.</summary>
     public string Fill(string text, params ReadOnlySpan<object?> args) => Fill(text, _forms, args);
 

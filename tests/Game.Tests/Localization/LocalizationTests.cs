@@ -110,6 +110,18 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void A_language_has_as_many_wordings_of_a_text_as_it_likes()
+    {
+        Write("de", """ "LEVEL_X": ["Stufe {0}", "", "Bei {0}", "Ohne Zahl", "Nun {0}"] """);
+        Texts.ChangeLanguage("de");
+
+        Assert.Contains("LEVEL_X has other places", Assert.Single(_complaints));
+        Assert.Equal(["Stufe {0}", "Bei {0}", "Nun {0}", "Stufe {0}"], Array.ConvertAll([0, 1, 2, 3], turn => Texts.GetWording(LEVEL_X, turn)));
+        Assert.Equal("Stufe 5", Texts.GetTextValue(LEVEL_X, 5));
+        Assert.Equal("Play", Texts.GetWording(PLAY, 7));
+    }
+
+    [Fact]
     public void Upper_case_follows_the_language_and_spares_tags_and_line_breaks()
     {
         Texts.ChangeLanguage("tr");

@@ -59,4 +59,20 @@ public sealed class BrainScoreTests : PlayerTest
         Brain.OnGamePointsAdded(500);
         Assert.Equal((5, 0, 0), (Data.BrainScore, Brain.GetPointsNeededForNextEnergy(), Brain.GetPointsNeededForNextRank()));
     }
+
+    [Fact]
+    public void A_rank_stays_when_ranks_come_to_cost_more_and_nothing_follows_the_last_one()
+    {
+        Vor.UserData.AddGamePoints(250);
+        Brain.CheckProgressNickname();
+        Vor.brain_points.progress_interval = 500;
+        Brain.CheckProgressNickname();
+        Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, 1250), (Data.ProgressNickname, Brain.GetPointsNeededForNextRank()));
+        Vor.UserData.AddGamePoints(1740);
+        Brain.CheckProgressNickname();
+        Assert.Equal((LocalizationKeyEnum.NICKNAME_INTELLECTUAL, 10), (Data.ProgressNickname, Brain.GetPointsNeededForNextRank()));
+        Vor.UserData.AddGamePoints(505);
+        Brain.CheckProgressNickname();
+        Assert.Equal((LocalizationKeyEnum.NICKNAME_MASTERMIND, 0), (Data.ProgressNickname, Brain.GetPointsNeededForNextRank()));
+    }
 }

@@ -46,6 +46,23 @@ public sealed class MotivationTests : PlayerTest
             Assert.Equal(6, new HashSet<LocalizationKeyEnum>(shorts.GetRange(i - 5, 6)).Count);
     }
 
+    [Fact]
+    public void No_fact_is_told_in_the_same_words_before_all_others_had_their_turn()
+    {
+        Vor.motivational_strings.main_string.force_loop_all_types = false;
+        var told = new Dictionary<LocalizationKeyEnum, HashSet<string>>();
+        for (var i = 0; i < 60; i++)
+        {
+            var message = MotivationalStringProvider.GetString();
+            if (message.MainType != Facts)
+                continue;
+            told.TryAdd(message.MainKey, []);
+            var isNew = told[message.MainKey].Add(LocalizationManager.Instance.GetWording(message.MainKey, message.MainTurn));
+            Assert.True(isNew || told[message.MainKey].Count == 5);
+        }
+        Assert.True(told.Count > 2);
+    }
+
     [Theory]
     [InlineData(85, "BrainPoints 15")]
     [InlineData(84, "Words 0")]

@@ -11,6 +11,9 @@ public sealed record MotivationalString
 
     public LocalizationKeyEnum MainKey { get; init; }
 
+    /// <summary>How often the main part was said before, which decides how it is worded.</summary>
+    public int MainTurn { get; init; }
+
     /// <summary>Follows the main part.</summary>
     public LocalizationKeyEnum ExtraKey { get; init; }
 

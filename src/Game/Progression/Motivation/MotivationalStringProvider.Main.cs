@@ -109,6 +109,7 @@ public sealed partial class MotivationalStringProvider
             return null;
         User.AddStringToMainQueue((int)chosen.MainKey, _MaxQueueSize);
         User.AddUsedMainStringType((int)chosen.MainType);
+        chosen = chosen with { MainTurn = User.CountMainString((int)chosen.MainKey) };
         return GroupOf((int)chosen.MainKey)!.CanHaveExtraMotivationalString ? chosen with { ExtraKey = SelectExtraKey() } : chosen;
     }
 

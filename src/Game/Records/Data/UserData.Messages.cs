@@ -31,6 +31,14 @@ public sealed partial class UserData
             _UsedMainStringTypes.Add(type);
     }
 
+    /// <summary>Counts how often a message is shown, and answers how often it was before.</summary>
+    public int CountMainString(int ID)
+    {
+        var turn = _MainStringTurns.GetValueOrDefault(ID);
+        _MainStringTurns[ID] = turn + 1;
+        return turn;
+    }
+
     private static void Remember(Queue<int> last, int id, int maxSize)
     {
         if (last.Count == maxSize)

@@ -30,6 +30,7 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     private int _LastMotivationalShortStringMidGameLevel = -1;
     [NonSerialized] private Queue<int> _LastExtraStringUsed = [];
     private List<int> _UsedMainStringTypes = [];
+    private UDictionary<int, int> _MainStringTurns = [];
 
     // Up to which backup, and whose, this copy knows everything.
     private string _BackupOwner = "";

@@ -7,6 +7,9 @@ public sealed record EndGameMessageData
     public LocalizationKeyEnum Main { get; init; }
     public LocalizationKeyEnum Extra { get; init; }
 
+    /// <summary>Which of its wordings <see cref="Main"/> has.</summary>
+    public int MainTurn { get; init; }
+
     /// <summary>Takes the place of <see cref="Main"/>.</summary>
     public string MainLiteral { get; init; } = "";
 
@@ -32,6 +35,6 @@ public sealed record EndGameMessageData
 
     public static EndGameMessageData Of(MotivationalString text) => new()
     {
-        Short = text.ShortKey, Main = text.MainKey, Extra = text.ExtraKey, MainType = text.MainType, SubType = text.SubType, Args = text.Args,
+        Short = text.ShortKey, Main = text.MainKey, MainTurn = text.MainTurn, Extra = text.ExtraKey, MainType = text.MainType, SubType = text.SubType, Args = text.Args,
     };
 }

@@ -115,12 +115,13 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
         if (message == null)
             return;
         var texts = LocalizationManager.Instance;
-        _ShortText.Text = Get(message.Short);
-        _ExtraText.Text = Get(message.Extra);
-        _MainText.Text = message.MainLiteral != "" ? message.MainLiteral
-            : Get(message.Main, Array.ConvertAll(message.Args, static arg => (object)$"<color=#F2E449FF><allcaps><b>{arg}</allcaps></b></color>"));
-
-        string Get(LocalizationKeyEnum key, params object[] args) => key == LocalizationKeyEnum.None ? "" : texts.GetTextValue(key, args);
+        _ShortText.Text = texts.GetTextValue(message.Short);
+        _ExtraText.Text = texts.GetTextValue(message.Extra);
+        // Places are coloured, not what fills them: words that follow a number look at it.
+        var main = texts.GetWording(message.Main, message.MainTurn);
+        for (var i = 0; i < message.Args.Length; i++)
+            main = main.Replace($"{{{i}}}", $"<color=#F2E449FF><b>{{{i}}}</b></color>");
+        _MainText.Text = message.MainLiteral != "" ? message.MainLiteral : texts.Fill(main, message.Args);
     }
 
     private static void Report(EndGameMessageData message)
