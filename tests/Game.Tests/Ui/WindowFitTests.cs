@@ -1,3 +1,4 @@
+using System.Linq;
 using Fernhollow.Gallery;
 using Fernhollow.Game.Tests.Store;
 
@@ -39,6 +40,30 @@ public sealed class WindowFitTests : LevelTest
             }
             UIManager.Instance.QueuePopTo(ScreenIDs.HOME_SCREEN, include: false, instant: true);
             Host.Advance(0.05);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    [Fact]
+    public void Every_wording_of_praise_has_room_in_every_language()
+    {
+        var texts = LocalizationManager.Instance;
+        var praise = new UIScreen.Data((Constants.DataEndGameMessage, new EndGameMessageData { MainLiteral = "…", ShowButton = true }));
+        UIManager.Instance.QueuePush(ScreenIDs.END_GAME_MESSAGE_SCREEN, praise);
+        Host.Advance(0.5);
+        var label = UIManager.Instance.GetScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN)!.Node.FindDeep("Main")!;
+        var problems = new List<string>();
+        foreach (var (code, language) in texts.Database.Localizations)
+        {
+            texts.ChangeLanguage(code);
+            foreach (var group in MotivationalStringDatabase.Load(Host.App.Content).Strings)
+            {
+                foreach (var wording in group.Keys.SelectMany(language.GetWordings))
+                {
+                    label.Get<Label>()!.Text = texts.Fill(wording, "12345");
+                    Check(label, code, problems);
+                }
+            }
         }
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
