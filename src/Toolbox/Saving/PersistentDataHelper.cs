@@ -48,7 +48,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
         return data;
 
         string? Check(string text, bool takesParts) =>
-            (takesParts ? RecordSerializer.TryReadParts(text, out data, out var error) : RecordSerializer.TryRead(text, out data, out error)) ? null : error;
+            RecordSerializer.TryReadOwn(text, takesParts, out data, out var error) ? null : error;
     }
 
     public static T Load(string folderName, string fileName) => Load(Join(folderName, fileName));

@@ -189,7 +189,7 @@ public static class PersistentFileIO
             return PersistentFileReadResult.Empty();
         try
         {
-            var text = FileCodec.Decode(bytes, isStrict);
+            var text = isStrict ? FileCodec.Decode(bytes) : FileCodec.DecodeDamaged(bytes);
             return text.Length == 0 ? PersistentFileReadResult.Empty() : PersistentFileReadResult.Loaded(text);
         }
         catch (Exception error) when (error is InvalidDataException or ArgumentException)

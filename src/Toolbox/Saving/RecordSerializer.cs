@@ -46,6 +46,21 @@ public static class RecordSerializer
     /// <summary>As <see cref="TryRead{T}(string, out T, out string)"/>, but what doesn't fit costs only its own field or pair, and the log tells of it.</summary>
     public static bool TryReadParts<T>(string? text, [NotNullWhen(true)] out T? value, out string error) => TryRead(text, takesParts: true, out value, out error);
 
+    /// <summary>
+    /// As <see cref="TryRead{T}(string, out T, out string)"/> for a file that belongs to this record alone: a text without any of its fields is
+    /// another's, and refused.
+    /// </summary>
+    public static bool TryReadOwn<T>(string? text, bool takesParts, [NotNullWhen(true)] out T? value, out string error)
+    {
+        if (!TryRead(text, takesParts, out value, out error))
+            return false;
+        var json = new Utf8JsonReader(Encoding.UTF8.GetBytes(text!), Lenient);
+        if (StoredForm.Of(typeof(T)) is not StoredRecord record || record.IsIn(ref json))
+            return true;
+        (value, error) = (default, $"It holds nothing of a {typeof(T).Name}.");
+        return false;
+    }
+
     private static bool TryRead<T>(string? text, bool takesParts, [NotNullWhen(true)] out T? value, out string error)
     {
         try

@@ -18,6 +18,21 @@ internal sealed class StoredRecord(Type type) : StoredForm
 
     private Field[] Fields => _fields ??= [.. FieldsOf(type)];
 
+    /// <summary>Whether a text holds anything of such a record. Another record's text reads without a fault, and gives nothing.</summary>
+    public bool IsIn(ref Utf8JsonReader json)
+    {
+        for (var next = 0; json.Read() && json.TokenType != JsonTokenType.EndObject;)
+        {
+            if (json.TokenType != JsonTokenType.PropertyName)
+                continue;
+            if (FieldAt(json, ref next) != null)
+                return true;
+            json.Read();
+            json.Skip();
+        }
+        return Fields.Length == 0;
+    }
+
     public override void Write(Utf8JsonWriter json, object? value)
     {
         if (value == null)

@@ -19,6 +19,10 @@ public sealed class DataFileTests : GameTest
     [InlineData("cut but decodable", "good", 1, EPersistentLoadStatus.LoadedFromBackup)]
     [InlineData("foreign", "good", 1, EPersistentLoadStatus.LoadedFromBackup)]
     [InlineData("other record", "good", 1, EPersistentLoadStatus.LoadedFromBackup)]
+    [InlineData("another's", "good", 1, EPersistentLoadStatus.LoadedFromBackup)]
+    [InlineData("another's", "another's", 0, EPersistentLoadStatus.Corrupt)]
+    [InlineData("wrong letter", "wrong letter", 2, EPersistentLoadStatus.LoadedFromBackup)]
+    [InlineData("wrong letter", "missing", 2, EPersistentLoadStatus.LoadedFromBackup)]
     [InlineData("cut", "empty", 0, EPersistentLoadStatus.Corrupt)]
     [InlineData("empty", "missing", 0, EPersistentLoadStatus.Empty)]
     [InlineData("missing", "missing", 0, EPersistentLoadStatus.Missing)]
@@ -109,6 +113,33 @@ public sealed class DataFileTests : GameTest
         }
     }
 
+    /// <summary>One wrong letter costs nothing, wherever it is, and two cost no more than they hit.</summary>
+    [Fact]
+    public void Wrong_letters_are_put_right_or_cost_their_own_field()
+    {
+        var text = $$"""{"Coins":2,"Name":"{{new string('x', 200)}}","Last":"z"}""";
+        for (var at = 0; at < 340; at++)
+        {
+            Assert.True(PersistentFileIO.TryWriteEncodedText(Main, text, out _));
+            File.Delete(Backup);
+            Change(Main, Math.Min(at, (int)new FileInfo(Main).Length - 1));
+            var purse = Purse.Load("purse");
+            Assert.Equal((at, 2, 200, "z"), (at, purse.Coins, purse.Name.Length, purse.Last));
+            File.Delete(Main + PersistentFileIO.DamagedSuffix);
+        }
+        Change(Main, 100, 200);
+        var spoilt = Purse.Load("purse");
+        Assert.Equal((2, "z"), (spoilt.Coins, spoilt.Last));
+    }
+
+    private static void Change(string path, params ReadOnlySpan<int> at)
+    {
+        var bytes = File.ReadAllBytes(path);
+        foreach (var place in at)
+            bytes[place] += 77;
+        File.WriteAllBytes(path, bytes);
+    }
+
     private static void Spoil(string path, string how)
     {
         switch (how)
@@ -118,6 +149,11 @@ public sealed class DataFileTests : GameTest
             case "cut": File.WriteAllBytes(path, File.ReadAllBytes(path)[..9]); break;
             case "cut but decodable": File.WriteAllBytes(path, File.ReadAllBytes(path)[..8]); break;
             case "foreign": File.WriteAllText(path, "<html>"); break;
+            case "another's":
+                File.Delete(path);
+                Assert.True(PersistentFileIO.TryWriteEncodedText(path, """{"_Keys":3,"_Doors":[{"Coins":4}]}""", out _));
+                break;
+            case "wrong letter": Change(path, at: 9); break;
             case "other record": File.WriteAllBytes(path, PersistentFileIO.Encode(Encoding.ASCII.GetBytes("WzEsMl0="))); break;
         }
     }
@@ -125,5 +161,7 @@ public sealed class DataFileTests : GameTest
     private sealed class Purse : PersistentDataHelper<Purse>
     {
         public int Coins;
+        public string Name = "";
+        public string Last = "";
     }
 }
