@@ -31,6 +31,17 @@ public sealed class AdsStoreTests : LevelTest
         Assert.Equal(3, _answers.Count);
     }
 
+    [Fact]
+    public void Sources_that_nobody_can_tell_apart_keep_nobody_from_playing()
+    {
+        AdsManager.SetInstance(new AdsManager(_loaded));
+        (Vor.CloudXMediatorConfig._IsDisabled, Vor.CloudXMediatorConfig._Priority) = (false, Vor.AdMobMediatorConfig._Priority);
+        new Node("SecondStore").Add<AdsStore>();
+        Assert.False(AdsManager.Instance.IsInitialized);
+        Request(force: true);
+        Assert.NotEmpty(_answers);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]

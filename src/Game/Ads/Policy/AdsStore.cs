@@ -28,7 +28,8 @@ public sealed partial class AdsStore : FluxStore<AdsStore>
         base.Initialize();
         AdsManager.Toggle_LTVAutoReport(true);
         Ads.AdsDisabled = AreAdsDisabled();
-        Ads.Initialize(CreateMediators(), new AdRequestDataProvider());
+        // Settings from outside may name sources that nobody can tell apart. Then there are no advertisements, and whoever asks for one is told so.
+        App.Guard(() => Ads.Initialize(CreateMediators(), new AdRequestDataProvider()), this);
         Ads.OnBannerSizeChanged += OnBannerPixelsChanged;
         Ads.OnInterstitialStateChanged += RememberFirstPrice;
         Ads.OnAppOpenStateChanged += FollowAppOpen;
