@@ -98,6 +98,11 @@ public sealed class DynamicDifficultyObserver : MonoObserver
         state.LevelsCompletedSinceLastCheck = 0;
         if (!changed)
         {
+            // Nothing follows at the ends of the scale. What piles up there would only make the way back longer.
+            if (state.Delta >= max)
+                state.Points = Math.Min(state.Points, down);
+            else if (state.Delta <= min)
+                state.Points = Math.Max(state.Points, -up);
             AnalyticsManager.LogDynamicDifficultyDeltaCheckNoChange(state.Delta, state.Points, up, down, level);
             return;
         }

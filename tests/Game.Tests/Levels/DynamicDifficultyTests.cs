@@ -103,5 +103,27 @@ public class DynamicDifficultyObserverTests : GameTest
             heard.Sorted());
     }
 
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(-1, -5)]
+    public void The_way_back_from_an_end_of_the_scale_is_never_longer_than_a_step(int direction, int end)
+    {
+        Vor.Initialize(autoRemoteFetch: false);
+        Vor.dynamic_difficulty.difficulty_tiers = [];
+        Vor.dynamic_difficulty.availability_conditions.levels = 1;
+        var record = new GameInfoRecord();
+        new Node("Difficulty").Add<DynamicDifficultyObserver>(observer => observer.Record = record);
+        App.Step();
+        record.AddWord("A", 0);
+        var usual = LevelContent.Current.SolveTimes.GetMedianTime(1, "en");
+        var state = Vor.DynamicDifficultyData.GetState("en")!;
+        for (var level = 1; level < 100; level++)
+            Finish(new GameFinishEvent(GameMode.SearchCampaign, level, usual - 6 * direction, "", true, 0));
+        Assert.Equal((end, 4 * direction), (state.Delta, state.Points));
+        for (var level = 0; level < 8; level++)
+            Finish(new GameFinishEvent(GameMode.SearchCampaign, level + 100, usual + 6 * direction, "", true, 0));
+        Assert.Equal(end - direction, state.Delta);
+    }
+
     private static void Finish(GameFinishEvent end) => Dispatcher.Emit<GameStore, GameFinishEvent>(end);
 }
