@@ -15,6 +15,20 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
     bool IPlayProgress.IsExtraModeAvailable(UserData.ExtraGameModes mode) =>
         ExtraModesStore.HasInstance && ExtraModesStore.Instance.IsModeAvailable(mode);
 
+    /// <summary>In whatever language.</summary>
+    private bool HasWonCampaignLevel
+    {
+        get
+        {
+            foreach (var (_, level) in SearchCampaignGameManager.GetProgress())
+            {
+                if (level > 0)
+                    return true;
+            }
+            return false;
+        }
+    }
+
     /// <summary>The next level of the campaign, from 1.</summary>
     public int GetNextCampaignLevel() => SearchCampaignGameManager.LastCompletedLevelNumber + 1;
 

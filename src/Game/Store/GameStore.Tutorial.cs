@@ -16,8 +16,11 @@ public sealed partial class GameStore
             Dispatcher.Dispatch(new ShowLoginFacebookEvent());
     }
 
+    /// <summary>The player is in the very first level and has never won one, however often the game was closed.</summary>
+    public bool IsInFirstLesson => InSearchCampaignMode && GetCurrentLevelIndex() == 1 && !HasWonCampaignLevel;
+
     /// <summary>The player begins the very first level and is shown how to play.</summary>
     public bool CanStartFirstOnBoarding() =>
-        GetCurrentLevelIndex() == 1 && IsFirstSession() && OnBoardingManager.Instance.WillRunFirstTutorialFast()
+        IsInFirstLesson && OnBoardingManager.Instance.WillRunFirstTutorialFast()
         && !OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.Level01_Quick);
 }

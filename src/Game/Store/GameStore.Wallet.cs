@@ -98,14 +98,7 @@ public sealed partial class GameStore
     /// <summary>A player who owns nothing and has played nothing, in no language, is new, also when the first start was cut off.</summary>
     private bool IsNewToTheGame()
     {
-        if (Array.Exists(WalletElements, HasWalletElement))
-            return false;
-        foreach (var (_, level) in SearchCampaignGameManager.GetProgress())
-        {
-            if (level > 0)
-                return false;
-        }
-        return Vor.UserData.SavedBoards.Count == 0;
+        return !Array.Exists(WalletElements, HasWalletElement) && !HasWonCampaignLevel && Vor.UserData.SavedBoards.Count == 0;
     }
 
     /// <summary>Sets amounts with one save, so that a crash leaves either all of them or none.</summary>

@@ -31,18 +31,18 @@ public sealed class FirstLevelTests : LessonTest
     }
 
     [Fact]
-    public void Who_leaves_in_the_middle_finds_the_level_as_it_was_without_the_hand()
+    public void Who_leaves_in_the_middle_finds_the_level_as_it_was_and_is_shown_the_rest()
     {
         Start(1);
         DragOver(AwaitWord().Placement);
         AwaitWord();
         Restart();
         Start(1);
-        Host.Advance(2);
-        Assert.Equal((1, false, false), (Board.foundWords.Count, Tutorial.IsShowingStep(), Tutorial.IsStepDone(First)));
-        foreach (var word in Board.wordPlacements.FindAll(word => !Board.foundWords.Contains(word.word)))
-            DragOver(word);
+        Assert.Single(Board.foundWords);
+        while (Board.foundWords.Count < 4)
+            DragOver(AwaitWord().Placement);
         Assert.True(Host.AdvanceUntil(() => Ends.Count == 1, 6));
+        Assert.False(Tutorial.IsShowingStep());
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public sealed partial class WorldGrid
     }
 
     private bool TryStartStep(int level) =>
-        (level == 1 && _Store.IsFirstSession() && Tutorial.StartFirstStepIfNotCompleted(FirstStepDelay))
+        (_Store.IsInFirstLesson && Tutorial.StartFirstStepIfNotCompleted(FirstStepDelay))
         || (_Store.GetSearchModeVariant() == GameVariant.XPWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.XPWords))
         || (_Store.GetSearchModeVariant() == GameVariant.HiddenWords && Tutorial.StartStepIfNotCompleted(OnBoardingManager.STEP_V2.HiddenCharacters))
         || (level == Tutorial.GetStepLevel(OnBoardingManager.STEP_V2.WORD_LIST)
