@@ -48,6 +48,22 @@ public sealed partial class GameStore
         }
     }
 
+    /// <summary>What a level brings belongs to the language that it was played in, also when the player has changed it before the level's end.</summary>
+    private void PlayingIn(string language, Action action)
+    {
+        var present = ConfigData.CurrentLanguage;
+        if (language.Length > 0)
+            ConfigData.CurrentLanguage = language;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            ConfigData.CurrentLanguage = present;
+        }
+    }
+
     private void OnLanguageChanged(LanguageChangedEvent change)
     {
         ChangeLanguage(change.Code);

@@ -67,7 +67,9 @@ public sealed partial class GameStore
     /// <summary>
     /// Tells everyone that the level is won, and then lets it count. All of that is one frame's work, so the disk holds all of it or nothing.
     /// </summary>
-    private void RegisterWin(WonLevel won)
+    private void RegisterWin(WonLevel won) => PlayingIn(won.language, () => CountWin(won));
+
+    private void CountWin(WonLevel won)
     {
         _DifficultyDeltaForScore = GetDifficultyDelta();
         _HasShownTimeLeftWarning = false;
@@ -134,19 +136,23 @@ public sealed partial class GameStore
         if (Vor.UserData.WonLevel is not { } won)
             return;
         GameDay.Keep(new DateTime(won.day));
-        if (won.language == ConfigData.LanguageOfPlay && FindManager(won.mode) is { } manager && manager.TryTakeUp(won))
-        {
-            CurrentGameManager = manager;
-            InitializeRecord();
-            TellLastWords();
-            // The statistics have a file of their own, which may have been written already.
-            if (Vor.StatisticsData.Records.Count > won.gamesPlayed)
-                Vor.StatisticsData.Records.RemoveAt(won.gamesPlayed);
-            TryFinalizeCompletedGameBeforeExitToHome();
-            manager.OnGameCanceled();
-            CurrentGameManager = null;
-        }
+        PlayingIn(won.language, () => TakeUpAndFinish(won));
         GameDay.LetGo();
         Vor.UserData.WonLevel = null;
+    }
+
+    private void TakeUpAndFinish(WonLevel won)
+    {
+        if (FindManager(won.mode) is not { } manager || !manager.TryTakeUp(won))
+            return;
+        CurrentGameManager = manager;
+        InitializeRecord();
+        TellLastWords();
+        // The statistics have a file of their own, which may have been written already.
+        if (Vor.StatisticsData.Records.Count > won.gamesPlayed)
+            Vor.StatisticsData.Records.RemoveAt(won.gamesPlayed);
+        TryFinalizeCompletedGameBeforeExitToHome();
+        manager.OnGameCanceled();
+        CurrentGameManager = null;
     }
 }

@@ -52,6 +52,9 @@ public sealed class ConfigData : PersistentDataHelper<ConfigData>
     /// <summary>The language of words and texts.</summary>
     [JsonPropertyName("_currentLanguage")] public string CurrentLanguage { get; set; } = "en";
 
+    /// <summary>While the player looks at other languages, the one that was confirmed last; else empty. The next start speaks it.</summary>
+    public string LanguageBeforeLook { get; set; } = "";
+
     /// <summary>What the game server is told.</summary>
     [JsonPropertyName("_systemLanguage")] public string SystemLanguage { get; set; } = "en";
 
@@ -118,9 +121,11 @@ public sealed class ConfigData : PersistentDataHelper<ConfigData>
     public static string LanguageOfPlay =>
         Vor.Initialized && Vor.ConfigData.CurrentLanguage is { Length: > 0 } language ? language : Constants.DefaultLanguageCode;
 
-    /// <summary>Coins for watched advertisements start at their first amount in every launch.</summary>
+    /// <summary>Coins for watched advertisements start at their first amount in every launch, and a language that was only looked at is forgotten.</summary>
     public void Initialize()
     {
+        if (LanguageBeforeLook.Length > 0)
+            (CurrentLanguage, LanguageBeforeLook) = (LanguageBeforeLook, "");
         RewardAdGame_Coins.ResetCounter();
         RewardAdStore_Coins.ResetCounter();
         RewardLevelCompleteAd_Coins.ResetCounter();

@@ -24,6 +24,8 @@ public sealed class UILanguageScreen : UIPopup
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.LANGUAGE);
         _IsFirstAppOpen = data?.TryGet(Constants.DataValue, out bool isFirst) == true && isFirst;
         _CurrentCode = _Store!.ConfigData.CurrentLanguage;
+        if (!_IsFirstAppOpen)
+            _Store.ConfigData.LanguageBeforeLook = _CurrentCode;
         var hasTabs = Vor.init_language.layout_type == Tabs;
         (_ContentTabs.Node.Active, _ContentList.Node.Active) = (hasTabs, !hasTabs);
         Panel.Initialize(_IsFirstAppOpen);
@@ -31,6 +33,14 @@ public sealed class UILanguageScreen : UIPopup
         foreach (var button in _CloseButtons)
             button.Node.Active = !_IsFirstAppOpen;
         PushFinished();
+    }
+
+    /// <summary>Whatever is spoken now stays.</summary>
+    public override void OnPop()
+    {
+        _Store!.ConfigData.LanguageBeforeLook = "";
+        Vor.Save();
+        base.OnPop();
     }
 
     public override void OnBackButton()
