@@ -43,6 +43,25 @@ public sealed partial class FirestoreManager
 
         public string? dynamic_difficulty_str;
 
+        /// <summary>
+        /// What each machine has brought to the amounts above, or taken from them, in the order of <see cref="Wallet"/>, and behind that which of its
+        /// exchanges said so. So nothing counts twice, however an exchange was cut off, and what another one has overwritten comes again. Older
+        /// backups have none.
+        /// </summary>
+        public Dictionary<string, int[]>? shares;
+
+        /// <summary>The amounts that a backup keeps.</summary>
+        public static IReadOnlyList<WALLET_TYPE> Wallet { get; } =
+            [WALLET_TYPE.COINS, WALLET_TYPE.HINT, WALLET_TYPE.FAN, WALLET_TYPE.BOMB, WALLET_TYPE.SHUFFLE, WALLET_TYPE.LETTER, WALLET_TYPE.TILE];
+
+        public int[] GetWallet() => [coins, hint_hint, hint_fan, hint_bomb, hint_shuffle, hint_letter, hint_tile];
+
+        public void SetWallet(int[] amounts) =>
+            (coins, hint_hint, hint_fan, hint_bomb, hint_shuffle, hint_letter, hint_tile) =
+            (amounts[0], amounts[1], amounts[2], amounts[3], amounts[4], amounts[5], amounts[6]);
+
+        public UserData Copy() => (UserData)MemberwiseClone();
+
         public void SetProcessedProgress(IReadOnlyDictionary<string, int> levels) => last_level_completed_per_language = Write(levels);
 
         public void SetProcessedProgressBlocks(IReadOnlyDictionary<string, int> levels) => last_level_completed_per_language_blocks_mode = Write(levels);
@@ -58,6 +77,15 @@ public sealed partial class FirestoreManager
         public Dictionary<string, int> GetProcessedProgressCompetitive() => Read(last_level_completed_per_language_competitive);
 
         public Dictionary<string, int> GetProcessedProgressDrag() => Read(last_level_completed_per_language_drag);
+
+        /// <summary>By language, whatever is further in one of two such texts.</summary>
+        public static string JoinLevels(string? mine, string? theirs)
+        {
+            var levels = Read(theirs);
+            foreach (var (language, level) in Read(mine))
+                levels[language] = Math.Max(level, levels.GetValueOrDefault(language));
+            return Write(levels);
+        }
 
         private static string Write(IReadOnlyDictionary<string, int> levels)
         {

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Text.Json;
 
 namespace Tallowmere;
@@ -29,31 +30,57 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
 
     public void MarkDataAsApplied() => OnBackupApplied?.Invoke();
 
-    /// <summary>Puts a backup in the place of the player's last one.</summary>
-    public void UploadBackupData(string user, UserData backup)
+    /// <summary>Brings the player's last backup up to date. Calls back with it, or with null when it didn't arrive.</summary>
+    /// <param name="user">The player.</param>
+    /// <param name="join">Makes the new backup out of the last one; null for the first. It may run on another thread.</param>
+    /// <param name="callback">Runs within the frame loop.</param>
+    public void UploadBackupData(string user, Func<UserData?, UserData> join, Action<UserData?> callback)
     {
-        backup.timestamp = App.Clock.UtcNow.ToFileTime();
-        Documents.Write(BackupPath + user, JsonSerializer.Serialize(backup, Format));
+        var now = App.Clock.UtcNow.ToFileTime();
+        UserData? joined = null;
+        Documents.Change(BackupPath + user, Change, hasArrived => callback(hasArrived ? _backupData = joined : null));
+
+        string Change(string? text)
+        {
+            var last = text == null ? null : Read(text);
+            joined = join(last);
+            joined.timestamp = last?.timestamp ?? now;
+            // Whoever has nothing new to tell leaves the backup alone.
+            if (Write(joined) == text)
+                return text;
+            joined.timestamp = now;
+            return Write(joined);
+        }
     }
 
-    /// <summary>Calls back with null for a player who has no backup, or none that can be read.</summary>
-    public void DownloadBackupData(string user, Action<UserData?> callback) => Documents.Read(BackupPath + user, text =>
+    /// <summary>Calls back with null for a player who has no backup, or none that can be read now.</summary>
+    public void DownloadBackupData(string user, Action<UserData?> callback) => Documents.Read(BackupPath + user, found =>
     {
-        var found = text == null ? null : Read(text);
-        _backupData = found ?? _backupData;
-        callback(found);
+        UserData? backup = null;
+        try
+        {
+            backup = found.Text == null ? null : Read(found.Text);
+        }
+        catch (InvalidDataException error)
+        {
+            App.Log.Warning(error.Message);
+        }
+        _backupData = backup ?? _backupData;
+        callback(backup);
     });
 
-    private UserData? Read(string text)
+    /// <summary>The text of a backup.</summary>
+    public static string Write(UserData backup) => JsonSerializer.Serialize(backup, Format);
+
+    private static UserData Read(string text)
     {
         try
         {
-            return JsonSerializer.Deserialize<UserData>(text, Format);
+            return JsonSerializer.Deserialize<UserData>(text, Format) ?? throw new JsonException("It is empty.");
         }
         catch (JsonException error)
         {
-            App.Log.Warning($"The backup of the player's progress can't be read: {error.Message}");
-            return null;
+            throw new InvalidDataException($"The backup of the player's progress can't be read: {error.Message}", error);
         }
     }
 }

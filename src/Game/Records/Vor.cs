@@ -93,6 +93,13 @@ public sealed partial class Vor : IDisposable
         App.Current.Routines.Start(here.SaveAtEndOfFrame());
     }
 
+    /// <summary>Has written what was changed up to now, for those who wait for the queue of the disk.</summary>
+    public static void SaveAtOnce()
+    {
+        Here._IsSaveDue = true;
+        Here.SaveWhatIsDue();
+    }
+
     /// <summary>Saves once within half a minute, however often it is asked for, and at the latest when the game ends.</summary>
     public static void ScheduleSave()
     {

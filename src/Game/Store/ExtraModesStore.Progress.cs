@@ -5,6 +5,21 @@ namespace Tallowmere.ZozeVezari;
 // The levels that wait, and the progress of the modes, follow the campaign, also when it was restored or changed from outside.
 public sealed partial class ExtraModesStore
 {
+    /// <summary>How many levels of a mode were won in each language: those that the campaign had unlocked, or more where others could be played.</summary>
+    public static Dictionary<string, int> GetProgress(ExtraGameModes mode)
+    {
+        var progress = User.GetProgressPerLanguage(mode);
+        var reached = mode switch
+        {
+            ExtraGameModes.Competitive => Game.SearchCompetitiveGameManager.GetProgress(),
+            ExtraGameModes.Blocks => EventsManager.Instantiated ? EventsManager.Instance.GetProgressPerLanguage() : [],
+            _ => Game.ShuffleQuotesGameManager.GetProgress(),
+        };
+        foreach (var (language, level) in reached)
+            progress[language] = Math.Max(level, progress.GetValueOrDefault(language));
+        return progress;
+    }
+
     /// <summary>Takes over what was played on another machine, by language.</summary>
     public void RestoreProgressBackup(
         IReadOnlyDictionary<string, int> blocks, IReadOnlyDictionary<string, int> competitive, IReadOnlyDictionary<string, int> draggable)
@@ -29,7 +44,7 @@ public sealed partial class ExtraModesStore
     {
         foreach (var (language, count) in played)
         {
-            var known = manager.MaxLevels > 0 ? Math.Min(count, manager.MaxLevels) : count;
+            var known = Math.Min(count, manager.MaxLevels > 0 ? manager.MaxLevels : Constants.LastLevel);
             User.MarkExtraModeLevelsPlayed(mode, language, _Unlocks.FirstOf(mode, known));
             raiseProgress(language, known);
         }

@@ -12,6 +12,8 @@ public sealed partial class GameStore
             TriggerBackupPopup = isLogged;
             if (isLogged)
                 RewardLogin(platform);
+            else if (AuthManager.Instance.Service is BackupFolder)
+                ShowBackupFailure();
             else if (!HasInternet())
                 ShowGenericMessagePopup(LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.GENERIC_OFFLINE, null);
             callback(isLogged);

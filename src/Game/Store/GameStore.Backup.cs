@@ -6,44 +6,127 @@ public sealed partial class GameStore
     /// <summary>The player is signing in. A backup that is further than this machine is shown before it is taken over.</summary>
     public bool TriggerBackupPopup { get; set; }
 
+    /// <summary>The player hasn't agreed to go on from the backup. Until then, or the next start, nothing takes its place.</summary>
+    private bool _IsBackupInQuestion;
+
+    private bool _HasToldOfFailedBackup;
+
     /// <summary>Whose backup can be reached; empty for nobody's.</summary>
     private static string BackupOwner =>
         AuthManager.Instantiated && FirestoreManager.Instantiated && FirebaseManager.Status == FirebaseManager.STATUS.OK
             ? AuthManager.Instance.GetUserID()
             : "";
 
-    private void BackupUser()
-    {
-        if (BackupOwner is not { Length: > 0 } player)
-            return;
-        var backup = DescribeProgress(player);
-        FirestoreManager.Instance.UploadBackupData(player, backup);
-        Vor.UserData.RememberBackup(player, backup.timestamp);
-        Vor.Save();
-    }
+    /// <summary>Tells the backup what is new here. What is new there comes when the player is at home, or starts the next time.</summary>
+    private void BackupUser() => Exchange(takesOver: false);
 
+    /// <summary>Goes on from what was played on all machines.</summary>
     private void RestoreUserData()
     {
-        if (BackupOwner is { Length: > 0 } player)
-            FirestoreManager.Instance.DownloadBackupData(player, OnRestoreUserDataCallback);
+        if (!TriggerBackupPopup)
+        {
+            Exchange(takesOver: true);
+            return;
+        }
+        if (BackupOwner is not { Length: > 0 } player)
+            return;
+        _IsBackupInQuestion = true;
+        FirestoreManager.Instance.DownloadBackupData(player, OnRestoreUserDataCallback);
     }
 
     private void OnRestoreUserDataCallback(FirestoreManager.UserData? backup)
     {
-        if (backup == null)
-            return;
-        var isAhead = GetMapLastLevelCompleted() < SearchCampaignGameManager.GetLastCompletedLevelInBackup(backup.GetProcessedProgressCampaign());
-        var isShown = TriggerBackupPopup && isAhead;
         TriggerBackupPopup = false;
-        if (!isShown)
+        if (backup == null
+            || GetMapLastLevelCompleted() >= SearchCampaignGameManager.GetLastCompletedLevelInBackup(backup.GetProcessedProgressCampaign()))
         {
-            // Whatever is wrong with a backup, the game goes on with what is here.
-            App.Guard(() => TakeOver(backup, isAskedFor: false), this);
+            GoOnFromBackup();
             return;
         }
-        var data = new UIScreen.Data((Constants.DataValue, backup), (Constants.DataCallback, new Action(() => TakeOver(backup, isAskedFor: true))));
+        var data = new UIScreen.Data((Constants.DataValue, backup), (Constants.DataCallback, new Action(GoOnFromBackup)));
         UIManager.Instance.QueuePush(ScreenIDs.BACKUP_SCREEN, data);
     }
+
+    private void GoOnFromBackup()
+    {
+        _IsBackupInQuestion = false;
+        Exchange(takesOver: true);
+    }
+
+    private void Exchange(bool takesOver)
+    {
+        if (_IsBackupInQuestion || BackupOwner is not { Length: > 0 } player)
+            return;
+        var user = Vor.UserData;
+        user.JoinBackup(player);
+        var mine = DescribeProgress(player);
+        var exchange = new BackupExchange(mine, user.Backup, user.BackupTime);
+        // Whatever the backup says of this machine is on its disk first: after a kill it doesn't hold less.
+        Vor.SaveAtOnce();
+        var saves = SaveQueue.Here;
+        FirestoreManager.Instance.UploadBackupData(player, Join, OnExchanged);
+
+        FirestoreManager.UserData Join(FirestoreManager.UserData? last)
+        {
+            saves.Settle();
+            return exchange.Join(last);
+        }
+
+        void OnExchanged(FirestoreManager.UserData? joined)
+        {
+            if (joined == null)
+                TellOfFailedBackup();
+            else if (BackupOwner == player && user.BelongsToBackup(player))
+            {
+                // Whatever is wrong with a backup, the game goes on with what is here.
+                if (takesOver)
+                    App.Guard(() => GoOnFrom(joined, exchange, player), this);
+                Remember(takesOver ? DescribeProgress(player) : mine);
+            }
+        }
+    }
+
+    private void GoOnFrom(FirestoreManager.UserData joined, BackupExchange exchange, string player)
+    {
+        var before = DescribeProgress(player);
+        TakeOverWallet(exchange.TakeWallet(joined, before, Vor.UserData.Backup));
+        TakeOver(joined);
+        Vor.UserData.BackupTime = joined.timestamp;
+        if (FirestoreManager.Write(DescribeProgress(player)) != FirestoreManager.Write(before))
+            TellOfProgress();
+    }
+
+    private void TellOfProgress()
+    {
+        Emit(new BackupLoadedEvent());
+        FirestoreManager.Instance.MarkDataAsApplied();
+    }
+
+    private static void Remember(FirestoreManager.UserData mine)
+    {
+        var memory = Vor.UserData.Backup;
+        (memory.username, memory.avatar, memory.theme, memory.difficulty) =
+            (mine.username ?? "", mine.avatar ?? "", mine.theme ?? "", mine.dynamic_difficulty_str ?? "");
+        memory.hasLooks = true;
+        Vor.Save();
+    }
+
+    /// <summary>Once, and not before the first screen is there.</summary>
+    private void TellOfFailedBackup()
+    {
+        if (!_HasToldOfFailedBackup)
+            Run(Tell());
+        _HasToldOfFailedBackup = true;
+
+        IEnumerator<Wait> Tell()
+        {
+            yield return Wait.Until(() => IsOpen);
+            ShowBackupFailure();
+        }
+    }
+
+    private void ShowBackupFailure() =>
+        ShowGenericMessagePopup(LocalizationKeyEnum.BACKUP_FAILED_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.BACKUP_FAILED_TEXT, null);
 
     private FirestoreManager.UserData DescribeProgress(string player)
     {
@@ -69,57 +152,44 @@ public sealed partial class GameStore
             dynamic_difficulty_str = Vor.DynamicDifficultyData.SerializeToBackupString(),
         };
         backup.SetProcessedProgress(SearchCampaignGameManager.GetProgress());
-        backup.SetProcessedProgressBlocks(user.GetProgressPerLanguage(UserData.ExtraGameModes.Blocks));
-        backup.SetProcessedProgressCompetitive(user.GetProgressPerLanguage(UserData.ExtraGameModes.Competitive));
-        backup.SetProcessedProgressDrag(user.GetProgressPerLanguage(UserData.ExtraGameModes.Draggable));
+        backup.SetProcessedProgressBlocks(ExtraModesStore.GetProgress(UserData.ExtraGameModes.Blocks));
+        backup.SetProcessedProgressCompetitive(ExtraModesStore.GetProgress(UserData.ExtraGameModes.Competitive));
+        backup.SetProcessedProgressDrag(ExtraModesStore.GetProgress(UserData.ExtraGameModes.Draggable));
         return backup;
     }
 
-    /// <summary>
-    /// Of whatever can be counted the player keeps the larger amount; name and looks are those of the backup. A backup that this machine has
-    /// made or taken over before knows nothing of what was spent and changed since then: only what never gets less can come from it.
-    /// </summary>
-    private void TakeOver(FirestoreManager.UserData backup, bool isAskedFor)
+    /// <summary>What was reached on any machine is reached here, too.</summary>
+    private void TakeOver(FirestoreManager.UserData joined)
     {
         var user = Vor.UserData;
-        user.SetGamePointsViaBackup(backup.game_points_str);
-        user.LoadWordsFound(backup.n_words_found, backup.n_extra_words_found);
-        SearchCampaignGameManager.RestoreProgressBackup(backup.GetProcessedProgressCampaign());
+        user.SetGamePointsViaBackup(joined.game_points_str);
+        user.LoadWordsFound(joined.n_words_found, joined.n_extra_words_found);
+        SearchCampaignGameManager.RestoreProgressBackup(joined.GetProcessedProgressCampaign());
         SearchCampaignGameManager.SaveProgress();
         ExtraModesStore.Instance.RestoreProgressBackup(
-            backup.GetProcessedProgressBlocks(), backup.GetProcessedProgressCompetitive(), backup.GetProcessedProgressDrag());
-        if (isAskedFor || !user.KnowsBackup(BackupOwner, backup.timestamp))
-        {
-            TakeOverBelongings(backup);
-            user.RememberBackup(BackupOwner, backup.timestamp);
-        }
+            joined.GetProcessedProgressBlocks(), joined.GetProcessedProgressCompetitive(), joined.GetProcessedProgressDrag());
+        TakeOverLooks(joined);
         Vor.Save();
-        Emit(new BackupLoadedEvent());
-        FirestoreManager.Instance.MarkDataAsApplied();
     }
 
-    private void TakeOverBelongings(FirestoreManager.UserData backup)
+    private void TakeOverWallet(int[] amounts)
+    {
+        for (var i = 0; i < amounts.Length; i++)
+        {
+            if (FirestoreManager.UserData.Wallet[i] is var element && GetWalletAmount(element) != amounts[i])
+                SetWalletElement(element, amounts[i]);
+        }
+    }
+
+    private void TakeOverLooks(FirestoreManager.UserData joined)
     {
         var (least, most) = DynamicDifficultyHandler.GetDeltaRangeFromTiers(Vor.dynamic_difficulty.difficulty_tiers);
-        Vor.DynamicDifficultyData.DeserializeFromBackupString(backup.dynamic_difficulty_str, least, most);
-        KeepLarger(WALLET_TYPE.COINS, backup.coins);
-        KeepLarger(WALLET_TYPE.HINT, backup.hint_hint);
-        KeepLarger(WALLET_TYPE.FAN, backup.hint_fan);
-        KeepLarger(WALLET_TYPE.BOMB, backup.hint_bomb);
-        KeepLarger(WALLET_TYPE.SHUFFLE, backup.hint_shuffle);
-        KeepLarger(WALLET_TYPE.LETTER, backup.hint_letter);
-        KeepLarger(WALLET_TYPE.TILE, backup.hint_tile);
-        if (UsernameProvider.IsNameValid(backup.username))
-            Vor.UserData.Username = backup.username!;
-        if (Enum.TryParse<AvatarEnum>(backup.avatar, out var avatar) && AvatarStore.GetSprite(avatar) != null)
+        Vor.DynamicDifficultyData.DeserializeFromBackupString(joined.dynamic_difficulty_str, least, most);
+        if (UsernameProvider.IsNameValid(joined.username))
+            Vor.UserData.Username = joined.username!;
+        if (Enum.TryParse<AvatarEnum>(joined.avatar, out var avatar) && AvatarStore.GetSprite(avatar) != null)
             Vor.AvatarData.CurrentAvatar = avatar;
-        if (Enum.TryParse<Theme>(backup.theme, out var theme) && Enum.IsDefined(theme) && theme != ConfigData.CurrentTheme)
+        if (Enum.TryParse<Theme>(joined.theme, out var theme) && Enum.IsDefined(theme) && theme != ConfigData.CurrentTheme)
             Dispatcher.Dispatch(new ChangedThemeEvent(theme));
-
-        void KeepLarger(WALLET_TYPE element, int amount)
-        {
-            if (GetWalletAmount(element) < amount)
-                SetWalletElement(element, amount);
-        }
     }
 }

@@ -32,6 +32,9 @@ public sealed partial class GameStore
         {
             FollowDay();
             ResumeGame(PauseReason.Focus);
+            // Meanwhile the player may have played on another machine. What waits for an answer, or for a level's end, isn't touched.
+            if (IsOpen && !InGameMode && !TriggerBackupPopup)
+                RestoreUserData();
             if (CanShowBackgroundAppOpenNow())
                 Run(_BackgroundAppOpenHandle, ShowBackgroundAppOpenAfterDelay(), StartMode.Replace);
             return;

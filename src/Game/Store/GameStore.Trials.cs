@@ -27,10 +27,14 @@ public sealed partial class GameStore
     public void TestGameMessage(LocalizationKeyEnum text) => ShowQuickMessage(new QuickMessageData(text) { AnimateText = true });
 
     /// <summary>Takes over a small backup, as if it came from another machine.</summary>
-    public void DebugLoadPoints() => TakeOver(new FirestoreManager.UserData
+    public void DebugLoadPoints()
     {
-        game_points_str = "en,107;pt,200;tr,206;pl,0;de,0;es,0",
-        last_level_completed_per_language = "en,10;pt,20;tr,30;pl,0;de,0;es,0",
-        dynamic_difficulty_str = "en,1,5,0,0;pt,2,6,0,0;tr,3,7,0,0;pl,4,8,0,0;de,5,9,0,0;es,6,10,0,0",
-    }, isAskedFor: true);
+        TakeOver(new FirestoreManager.UserData
+        {
+            game_points_str = "en,107;pt,200;tr,206;pl,0;de,0;es,0",
+            last_level_completed_per_language = "en,10;pt,20;tr,30;pl,0;de,0;es,0",
+            dynamic_difficulty_str = "en,1,5,0,0;pt,2,6,0,0;tr,3,7,0,0;pl,4,8,0,0;de,5,9,0,0;es,6,10,0,0",
+        });
+        TellOfProgress();
+    }
 }

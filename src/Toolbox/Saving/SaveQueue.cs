@@ -49,7 +49,7 @@ public sealed class SaveQueue : IDisposable
     public void KeepBackupOf(string path) => _unproven[path] = 0;
 
     /// <summary>Waits a moment until whoever reads a file finds in it what was saved last.</summary>
-    internal void Settle() => _writes.Finish();
+    public void Settle() => _writes.Finish();
 
     /// <summary>Waits until everything that was saved is on the disk. False when something is not.</summary>
     public bool Finish()

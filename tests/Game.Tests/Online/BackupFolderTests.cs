@@ -22,13 +22,13 @@ public sealed class BackupFolderTests : GameTest
         var player = SignIn();
         Assert.NotEmpty(player);
         foreach (var level in (string[])["level 3", "level 4"])
-            BackupFolder.Here!.Write($"backups/{player}", level);
+            BackupFolder.Here!.Change($"backups/{player}", _ => level, static _ => { });
         Restart();
         Assert.Equal(player, BackupFolder.Here!.CurrentUser);
         BackupFolder.Here.SignOut();
         Assert.Equal(("", player), (BackupFolder.Here.CurrentUser, SignIn()));
         string? found = null;
-        BackupFolder.Here.Read($"backups/{player}", text => found = text ?? "nothing");
+        BackupFolder.Here.Read($"backups/{player}", answer => found = answer.Text ?? "nothing");
         StepUntil(() => found != null);
         Assert.Equal("level 4", found);
     }

@@ -124,6 +124,9 @@ public sealed class ExtraModesTests : PlayerTest
     {
         Game.SearchCampaignGameManager.SetLastCampaignLevel(40);
         Modes.RestoreProgressBackup(new Dictionary<string, int> { ["de"] = 7 }, new Dictionary<string, int> { ["en"] = 1 }, new Dictionary<string, int> { ["en"] = 9 });
+        // A level that can't be is no further than the last.
+        Game.SearchCampaignGameManager.RestoreProgressBackup(new Dictionary<string, int> { ["fr"] = int.MaxValue });
+        Assert.Equal((Constants.LastLevel, 3905), (Game.SearchCampaignGameManager.GetProgress()["fr"], new ExtraModeUnlocks((1, Blocks)).UpTo(int.MaxValue).Count));
         Assert.Equal((7, 1), (EventsManager.Instance.GetProgressPerLanguage()["de"], Game.SearchCompetitiveGameManager.LastCompletedLevelNumber));
         Assert.Equal(2, Game.ShuffleQuotesGameManager.LastCompletedLevelNumber);
         Assert.Equal((0, 1), (Modes.GetCompetitiveAvailableLevels(), Modes.GetBlocksAvailableLevels()));

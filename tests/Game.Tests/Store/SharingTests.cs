@@ -174,8 +174,9 @@ public sealed class SharingTests : LevelTest
         Host.App.NotifyFocus(false);
         Host.App.NotifyFocus(true);
 
-        // The other machine, which is further in one thing.
+        // The other machine, which is further in one thing and knows nothing of the backup.
         accounts.SignOut();
+        Vor.UserData.JoinBackup("nobody");
         Own(10, coins: 500, fans: 6, "Somebody");
         var applied = 0;
         FirestoreManager.Instance.OnBackupApplied += () => applied++;
@@ -219,7 +220,7 @@ public sealed class SharingTests : LevelTest
 
         // Another machine has played since then. This one isn't behind it on the map, so that needs no question.
         Wall.Advance(TimeSpan.FromMinutes(1));
-        FirestoreManager.Instance.UploadBackupData("Ada", new FirestoreManager.UserData { coins = 900, username = "<b>Ada" });
+        FirestoreManager.Instance.UploadBackupData("Ada", _ => new FirestoreManager.UserData { coins = 900, username = "<b>Ada" }, static _ => { });
         accounts.SignOut();
         SignIn();
         Assert.Equal((900, "Ada the Owl", false), (Coins, Vor.UserData.Username, Store.TriggerBackupPopup));
@@ -234,6 +235,21 @@ public sealed class SharingTests : LevelTest
             AuthManager.Instance.Service = accounts;
             AuthManager.Instance.SetRewardCollected(AuthManager.PLATFORMS.FACEBOOK);
             Store.LogIn(AuthManager.PLATFORMS.FACEBOOK, AuthManager.ORIGIN.SETTINGS, static _ => { });
+        }
+    }
+
+    [Fact]
+    public void A_language_that_was_only_looked_at_is_not_that_of_the_next_start()
+    {
+        foreach (var isConfirmed in (bool[])[false, true])
+        {
+            Open(ScreenIDs.LANGUAGE_SCREEN);
+            Host.Advance(1);
+            Send(new LanguageChangedEvent("de"));
+            if (isConfirmed)
+                Tap("ConfirmButton");
+            Kill();
+            Assert.Equal(isConfirmed ? "de" : "en", Vor.ConfigData.CurrentLanguage);
         }
     }
 

@@ -12,6 +12,9 @@ public abstract class QuoteGameManager(GameStore store, string dataName) : BaseG
 
     public override int LastCompletedLevelNumber => _Data.Progress.Current;
 
+    /// <summary>The last completed level by language.</summary>
+    public LanguageProgress GetProgress() => _Data.Progress;
+
     /// <summary>All languages in one line: "en:12,de:3".</summary>
     public string GetProgressString() => LanguageProgress.Describe(_Data.Progress);
 

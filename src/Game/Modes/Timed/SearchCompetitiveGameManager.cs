@@ -56,7 +56,8 @@ public sealed partial class SearchCompetitiveGameManager : SearchGameManager
     public override void SaveProgress()
     {
         base.SaveProgress();
-        if (_CurrentLevel != null && ActiveGameState != GameState.Finished && _Store.GetTimeLeft() is > 0 and var timeLeft)
+        // The clock is that of the level in play, which can be another mode's.
+        if (_Store.InSearchCompetitiveMode && _CurrentLevel != null && ActiveGameState != GameState.Finished && _Store.GetTimeLeft() is > 0 and var timeLeft)
         {
             _CompetitiveData.SavedTimePerLevel.TryAdd(GetLevelIndex(), []);
             _CompetitiveData.SavedTimePerLevel[GetLevelIndex()][Language] = timeLeft;

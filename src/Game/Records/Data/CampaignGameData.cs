@@ -39,11 +39,11 @@ public sealed class CampaignGameData : PersistentDataHelper<CampaignGameData>
 
     public LanguageProgress GetLastCompletedLevelNumberPerLanguage() => _LastCompletedLevelNumber;
 
-    /// <summary>Takes over whatever is further in a backup, by language.</summary>
+    /// <summary>Takes over whatever is further in a backup, by language, as far as there are levels.</summary>
     public void RestoreProgressBackup(IReadOnlyDictionary<string, int>? backup)
     {
         foreach (var (language, level) in backup ?? new Dictionary<string, int>())
-            SetLastCampaignLevel(language, Math.Max(level, 0));
+            SetLastCampaignLevel(language, Math.Clamp(level, 0, Constants.LastLevel));
     }
 
     /// <summary>The level that a backup holds for the language of play, in whatever letter case it is written.</summary>

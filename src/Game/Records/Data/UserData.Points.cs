@@ -20,7 +20,7 @@ public sealed partial class UserData
         return _GamePoints[ConfigData.LanguageOfPlay];
     }
 
-    public void AddGamePoints(int points) => _GamePoints[ConfigData.LanguageOfPlay] = GetGamePoints() + points;
+    public void AddGamePoints(int points) => _GamePoints[ConfigData.LanguageOfPlay] = Limit((long)GetGamePoints() + points);
 
     /// <summary>Gives points for completed levels to a player who has none in any language.</summary>
     public void ProcessBackupPoints(IReadOnlyDictionary<string, int> levels)

@@ -32,10 +32,6 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     private List<int> _UsedMainStringTypes = [];
     private UDictionary<int, int> _MainStringTurns = [];
 
-    // Up to which backup, and whose, this copy knows everything.
-    private string _BackupOwner = "";
-    private long _BackupTime;
-
     private int _Seed;
     private bool _MigratedCompetitiveTimeoutProgressFix;
     private UDictionary<string, int> _GamePoints = [];
@@ -100,6 +96,8 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
             InitializeDailyRewards();
         if (_Wallet.Count == 0)
         {
+            // The backup must not take what is missing for spent.
+            _Backup = new BackupMemory();
             for (var type = WALLET_TYPE.COINS; type < WALLET_TYPE.COUNT; type++)
                 _Wallet[type.ToString()] = 0;
         }
@@ -126,12 +124,6 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     public void AddWordsFound(int nWords) => _WordsFound += nWords;
 
     public void AddExtraWordsFound(int nExtraWords) => _ExtraWordsFound += nExtraWords;
-
-    /// <summary>This copy holds all that is in a player's backup, and goes on from there.</summary>
-    public void RememberBackup(string owner, long time) => (_BackupOwner, _BackupTime) = (owner, time);
-
-    /// <summary>The backup is older than what this copy holds.</summary>
-    public bool KnowsBackup(string owner, long time) => _BackupOwner == owner && time <= _BackupTime;
 
     /// <summary>From a backup: the larger counts stay.</summary>
     public void LoadWordsFound(int nWords, int nExtraWords)
