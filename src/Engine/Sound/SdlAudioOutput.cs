@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Threading;
 using SDL;
 using static SDL.SDL3;
 
@@ -14,12 +15,22 @@ public sealed unsafe class SdlAudioOutput : IDisposable
     /// <summary>What the device asks for at once: half as much again as is usual. Nobody hears 11 milliseconds, and the processor wakes less often.</summary>
     private const string DeviceFrames = "1536";
 
+    // Milliseconds until nothing of the sound is on its way to the speakers.
+    private const int SilentSoon = 80;
+    private const int SilentAhead = 300;
+
     private readonly Mixer _mixer;
     private readonly float[] _buffer = new float[2 * MostFramesAtOnce];
+    private readonly System.Threading.Timer _holding;
+    private bool _isHeld;
     private GCHandle _self;
     private SDL_AudioStream* _stream;
 
-    private SdlAudioOutput(Mixer mixer) => _mixer = mixer;
+    private SdlAudioOutput(Mixer mixer)
+    {
+        _mixer = mixer;
+        _holding = new System.Threading.Timer(_ => Hold());
+    }
 
     /// <summary>Opens the default device. Without one it says so in one line, and answers nothing: the game plays on in silence.</summary>
     public static SdlAudioOutput? Open(Mixer mixer, Action<string> log)
@@ -42,23 +53,46 @@ public sealed unsafe class SdlAudioOutput : IDisposable
     /// </summary>
     public bool MixesAhead { get; set; }
 
-    /// <summary>Holds the sound while the window is out of sight, and lets it go on where it was.</summary>
+    /// <summary>
+    /// Holds the sound while the window is out of sight, and lets it go on where it was. It fades before the device stops: cut off in the middle
+    /// of a wave it would click.
+    /// </summary>
     public void Pause(bool pause)
     {
-        if (_stream is not null)
-            _ = pause ? SDL_PauseAudioStreamDevice(_stream) : SDL_ResumeAudioStreamDevice(_stream);
+        lock (_holding)
+        {
+            _mixer.Volume = pause ? 0 : 1;
+            _holding.Change(pause ? MixesAhead ? SilentAhead : SilentSoon : Timeout.Infinite, Timeout.Infinite);
+            _isHeld = pause;
+            if (!pause && _stream is not null)
+                SDL_ResumeAudioStreamDevice(_stream);
+        }
     }
 
     public void Dispose()
     {
-        if (_stream is not null)
+        lock (_holding)
         {
-            SDL_DestroyAudioStream(_stream);
-            _stream = null;
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            _holding.Dispose();
+            if (_stream is not null)
+            {
+                SDL_DestroyAudioStream(_stream);
+                _stream = null;
+                SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            }
         }
         if (_self.IsAllocated)
             _self.Free();
+    }
+
+    /// <summary>The last that was mixed has been heard.</summary>
+    private void Hold()
+    {
+        lock (_holding)
+        {
+            if (_isHeld && _stream is not null)
+                SDL_PauseAudioStreamDevice(_stream);
+        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
