@@ -5,6 +5,7 @@ public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
 {
     private const int BoosterMultiplier = 2;
     private const float DefaultDurationSeconds = 300;
+    private const float ReadSeconds = 1.6f;
     private const string ActiveProperty = "coin_booster_active";
 
     private readonly RoutineSlot _BoosterTimerHandle = new();
@@ -52,7 +53,15 @@ public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
         SyncBoosterUserProperty();
         AnalyticsManager.LogCoinBoosterActivated(duration, evt.Source);
         Emit(new CoinBoosterActivatedEvent(Deadline));
+        Explain((int)MathF.Round(duration / 60));
         RunBoosterLoop();
+    }
+
+    /// <summary>Says what the sign "×2" means.</summary>
+    public static void Explain(int minutes)
+    {
+        if (UIManager.Instantiated)
+            GameStore.Instance.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.DOUBLE_COINS, minutes) { OnScreenDelay = ReadSeconds });
     }
 
     private void RunBoosterLoop()

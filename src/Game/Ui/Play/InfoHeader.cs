@@ -16,7 +16,12 @@ public sealed class InfoHeader : Component
         node.Add<LayoutElement>(element => element.PreferredHeight = height);
         var icon = Kit.Icon(node, "Icon", GenericIcons.Search, 40, Color.White);
         icon.Node.Themed(Palette.SecondInk);
-        var number = Kit.Text(node, "Number", "", 40, FontWeight.ExtraBold, Palette.SecondInk);
+        // On a little sign, so that it can't be read as a number of what follows.
+        var sign = new Node("Sign", node);
+        sign.Add<Row>(row => row.Padding = new Padding(18, 2));
+        sign.Add(new Shape(Palette.NumberSign.Nature, 18));
+        sign.Themed(Palette.NumberSign);
+        var number = Kit.Text(sign, "Number", "", 36, FontWeight.ExtraBold, Palette.OnNumberSign);
         var title = Kit.Title(node, "Title", "", 44);
         (number.Wraps, title.Wraps, title.ReadsTags) = (false, false, false);
         return node.Add<InfoHeader>(it => (it._Number, it._HeaderTitle, it._MainIcon) = (number, title, icon));
@@ -46,7 +51,7 @@ public sealed class InfoHeader : Component
     private void Write()
     {
         var (number, title) = _texts;
-        _Number.Node.Active = number.Length > 0 && !_isNarrow;
-        (_Number.Text, _HeaderTitle.Text) = (number, _isNarrow ? $"{number} {title}".Trim() : title);
+        _Number.Node.Parent!.Active = number.Length > 0 && !_isNarrow;
+        (_Number.Text, _HeaderTitle.Text) = (number, _isNarrow ? number.Length > 0 ? $"{number} · {title}" : title : title);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class UIGameScreen
     private const float TitleHeight = 62;
     private const float NarrowTitleHeight = 116;
     private const float LineHeight = 60;
-    private const float TimerHeight = 56;
+    private const float TimerHeight = 78;
     private const float ListPadding = 18;
 
     /// <summary>The list's own letters are that much smaller than the sizes that its layout speaks of.</summary>
@@ -35,7 +35,7 @@ public sealed partial class UIGameScreen
         list.Add<Button>();
         list.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(30, ListPadding), true));
         screen._TopInfoCategory = InfoHeader.Build(list, TitleHeight);
-        var time = Kit.Text(list, "Timer", "", 38);
+        var time = Kit.Text(list, "Timer", "", 62, FontWeight.ExtraBold);
         time.Node.Add<LayoutElement>(element => element.PreferredHeight = TimerHeight);
         screen._Timer = time.Node.Add(new TimerLine { _Label = time });
         screen._HintLine = new Node("Clue", list);

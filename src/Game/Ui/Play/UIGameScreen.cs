@@ -10,6 +10,9 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     private const float TimerInterval = 0.1f;
     private const float BannerDelay = 1;
 
+    /// <summary>From here on the clock is red.</summary>
+    private static readonly TimeSpan LastMoments = TimeSpan.FromSeconds(15);
+
     /// <summary>The mascot has praised the player in this level. From then on no quick message stops the clock.</summary>
     private bool _TriggeredMotivationalStringMidGame;
 
@@ -164,7 +167,8 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         if (_Store!.IsGamePaused)
             return;
         var (time, texts) = (_Store.GetDailyTime(), LocalizationManager.Instance);
-        _Timer.Setup($"<size=80%><uppercase>{texts.GetTextValue(LocalizationKeyEnum.TIME)}</uppercase></size> <b>{time.Minutes}<alpha=#88>"
-            + $"{texts.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR)} <alpha=#FF>{time.Seconds}<alpha=#88>{texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR)}</b>");
+        var ink = (time < LastMoments ? Palette.WarmInk : Palette.Ink).Of(Vor.ConfigData.CurrentTheme).ToHex();
+        _Timer.Setup($"<color={ink}>{time.Minutes}<size=70%>{texts.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR)}</size> "
+            + $"{time.Seconds:00}<size=70%>{texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR)}</size></color>");
     }
 }

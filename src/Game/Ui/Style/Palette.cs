@@ -34,7 +34,13 @@ public static class Palette
 
     // Words that stand out in a line of ink.
     public static readonly ThemeColors GreenInk = new("#1C7440", "#1C7440", "#8FE39A");
+    public static readonly ThemeColors WarmInk = new("#B52F14", "#B52F14", "#FFA585");
     public static readonly ThemeColors GoldenInk = new("#8A5A04", "#8A5A04", "#FFD86B");
+
+    /// <summary>Carries the number of a level.</summary>
+    public static readonly ThemeStyles NumberSign = new(new ShapeStyle("#2F6F5F"), new ShapeStyle("#356A90"), new ShapeStyle("#9FD6C0"));
+
+    public static readonly ThemeColors OnNumberSign = new("#FFFFFF", "#FFFFFF", "#15333F");
 
     /// <summary>Words of less weight on a green button, for use in a text.</summary>
     public const string QuietOnGreen = "#1B5A34";

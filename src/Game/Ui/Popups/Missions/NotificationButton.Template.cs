@@ -19,6 +19,7 @@ public sealed partial class NotificationButton
         var mission = BuildCard<NotificationButton>(parent, "Mission");
         var reward = Kit.Inset(mission.Node, "Reward", 44).At(1, 0.5f, -30, 0).Sized(240, 96);
         AddReward(mission, reward, 21, static row => Kit.Text(row, "Amount", "", 38, FontWeight.ExtraBold));
+        mission._asked = Kit.AddButton(reward);
         return mission;
     }
 

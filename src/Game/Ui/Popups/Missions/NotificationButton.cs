@@ -10,6 +10,9 @@ public sealed partial class NotificationButton : QuestItem
     internal RewardSign? _ResourceIcon { get; set; }
     public Label? _CompletedLabel { get; set; }
 
+    /// <summary>The reward to come, which says what it is when it is pressed and its sign doesn't.</summary>
+    private Button? _asked;
+
     public string ID { get; private set; } = "";
 
     /// <summary>The reward was asked for; a second click must not pay again.</summary>
@@ -35,9 +38,11 @@ public sealed partial class NotificationButton : QuestItem
         _ClaimText.SetLocalizedText(LocalizationKeyEnum.CLAIM);
         _CompletedLabel.SetLocalizedText(LocalizationKeyEnum.COMPLETED);
         _ResourceIcon?.Show(rewardType);
+        _asked?.Enabled = rewardType == RewardType.Coins2X;
         if (rewardType == RewardType.Coins2X)
         {
             var minutes = LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR);
+            _asked?.AddListener(() => CoinBoosterStore.Explain(rewardAmount), clearFirst: true);
             _ClaimResourceAmount.SetLocalizedTextLiteral("<size=80%>×2 {0}{1}</size>", FontKeyEnum.None, false, rewardAmount, minutes);
         }
         else
