@@ -10,6 +10,10 @@ public sealed partial class MapController
     private const float _Delay = 0.5f;
     private const float _FlagExitDelay = 0.5f;
     private const float _FlagRewardDelay = 0.7f;
+
+    /// <summary>What is said at the end of the whole path is read before the view travels on to the star.</summary>
+    private const float LastLook = 3.2f;
+
     private const float _FillSlotOnEntryDelay = 0.75f;
     private const float _ReturnToMapDelay = 0.5f;
     private const float _ReturnToMapButtonDelay = 0.25f;
@@ -114,8 +118,9 @@ public sealed partial class MapController
         _MapGenerator.BloomCheckpoint(level);
         for (var waited = 0f; !_hasMedalLanded && waited < LongestFlight; waited += App.Clock.Delta)
             yield return Wait.Frame;
+        _MapGenerator.PraiseCheckpoint(level);
         if (level >= _MapGenerator.Layout.Buttons || _unpaid.Count > 0)
-            yield return Wait.Seconds(_FlagRewardDelay);
+            yield return Wait.Seconds(_unpaid.Count > 0 ? _FlagRewardDelay : LastLook);
         if (_unpaid.Count > 0)
         {
             var title = _Store!.IsActiveMapCompleted() ? LocalizationKeyEnum.CAMPAIGN_COMPLETED : LocalizationKeyEnum.FINISH_REWARD;

@@ -11,11 +11,19 @@ public sealed class FinishMessage : Component
 
     private readonly List<AnimationHelper> _Cells = [];
     private Node _Row = null!;
+    private Node _sign = null!;
 
     /// <summary>What it says; empty while there is still something to play.</summary>
     public string Message { get; private set; } = "";
 
-    public void SetupMessage(string text)
+    /// <param name="isCompleted">Nothing is left to play.</param>
+    public void Setup(bool isCompleted)
+    {
+        _sign.Active = isCompleted;
+        SetupMessage(isCompleted ? LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.COMPLETED) : "");
+    }
+
+    private void SetupMessage(string text)
     {
         if (Message == text)
             return;
@@ -46,7 +54,9 @@ public sealed class FinishMessage : Component
         new Node("Light", node).Sized(480, 480).Add<Glow>().Color = "#FFF3C4";
         new Node("Star", node).Stretch().Add(new Picture("art/star"));
         var row = new Node("Message", node).At(0.5f, 1, 0, 150, new Vector2(0.5f)).Sized(1, 1);
-        node.Add<FinishMessage>(it => it._Row = row);
+        var sign = Kit.Slab(node, "Sign", 30).At(0.5f, 1, 0, 290, new Vector2(0.5f)).Sized(760, 92);
+        Kit.Text(sign, "Text", LocalizationKeyEnum.CAMPAIGN_COMPLETED, 36, FontWeight.Bold).Node.Stretch(26, 10, 26, 10);
+        node.Add<FinishMessage>(it => (it._Row, it._sign) = (row, sign));
     }
 
     private AnimationHelper BuildCell(char letter)

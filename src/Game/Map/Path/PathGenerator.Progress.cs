@@ -40,6 +40,7 @@ public sealed partial class PathGenerator
     /// <summary>The line behind the player runs on to the place after the selected button, where a chapter's flower blooms.</summary>
     public IEnumerator<Wait> FillCheckpoint(bool fastSpeed)
     {
+        _awaitedFlower = State.Selected;
         CompleteCurrentButton();
         if (State.CurrentFilledSlot + 1 < Layout.Slots)
             yield return Wait.For(Run(to => State.Walked = to, State.Walked, Layout.LineTo(State.CurrentFilledSlot + 1), fastSpeed));
@@ -48,6 +49,7 @@ public sealed partial class PathGenerator
     /// <summary>The flower at a chapter's end opens before the player's eyes.</summary>
     public void BloomCheckpoint(int level)
     {
+        _awaitedFlower = 0;
         foreach (var segment in _ActiveSegments.Values)
         {
             if (segment.FindSign<PathCheckpoint>(PathSignKind.Checkpoint, level) is not { } flower)
@@ -55,6 +57,13 @@ public sealed partial class PathGenerator
             flower.Show(instant: false);
             PathPoolProvider.Instance.PlayEffect(PathPoolProvider.Instance._UnlockDandellionEffect, segment.Node, flower.Node.Position);
         }
+    }
+
+    /// <summary>The sign at a chapter's end says that the chapter is complete.</summary>
+    public void PraiseCheckpoint(int level)
+    {
+        foreach (var segment in _ActiveSegments.Values)
+            segment.FindSign<PathCheckpoint>(PathSignKind.Checkpoint, level)?.Praise();
     }
 
     private void JumpToEnd()

@@ -17,6 +17,9 @@ public sealed partial class PathGenerator : Component
     private readonly Stack<PathSegment> _free = [];
     private double _viewHeight;
 
+    /// <summary>The level whose chapter's flower is about to bloom; 0 for none.</summary>
+    private int _awaitedFlower;
+
     public PathLayout Layout { get; private set; } = null!;
 
     public PathState State { get; private set; } = null!;
@@ -50,6 +53,7 @@ public sealed partial class PathGenerator : Component
     /// <summary>Settles the path around a button, which is open then, and answers it. Beyond the last one, all is completed.</summary>
     public PathButton? JumpToButton(int button)
     {
+        _awaitedFlower = 0;
         State.JumpTo(button);
         LoadSegmentsAround(Layout.FindSegmentIndexForButton(button));
         UpdateVisibleSegmentsButtons();
@@ -161,17 +165,28 @@ public sealed partial class PathGenerator : Component
         switch (sign.Kind)
         {
             case PathSignKind.Checkpoint when State.Completed >= sign.Level:
-                segment.Spawn<PathCheckpoint>(sign, PathPoolEnum.Dandelion_Checkpoint)?.Show(instant: true);
+                PutCheckpoint(segment, sign);
                 break;
             case PathSignKind.Plaque:
                 PutPlaque(segment, sign);
                 break;
             case PathSignKind.End:
                 segment.Spawn<FinishMessage>(sign, PathPoolEnum.Marker_Yellow);
-                var text = State.Completed == Layout.Buttons ? LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.COMPLETED) : "";
-                segment.FindSign<FinishMessage>(sign.Kind, sign.Level)!.SetupMessage(text);
+                segment.FindSign<FinishMessage>(sign.Kind, sign.Level)!.Setup(isCompleted: State.Completed == Layout.Buttons);
                 break;
         }
+    }
+
+    /// <summary>The flower of a chapter that was completed just now waits for its moment.</summary>
+    private void PutCheckpoint(PathSegment segment, PathSign sign)
+    {
+        if (segment.Spawn<PathCheckpoint>(sign, PathPoolEnum.Dandelion_Checkpoint) is { } spawned)
+        {
+            spawned.Setup(GameStore.Instance.GetChapterForLevel(sign.Level)?.Title.GetTitle() ?? "", segment.Metadata.Template.PathSlots[sign.SlotIndex].Place.X);
+            spawned.Hide();
+        }
+        if (sign.Level != _awaitedFlower && segment.FindSign<PathCheckpoint>(sign.Kind, sign.Level) is { IsShown: false } flower)
+            flower.Show(instant: true);
     }
 
     /// <summary>Places that the player knows have a name; the others are locked.</summary>

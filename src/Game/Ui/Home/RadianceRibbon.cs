@@ -23,7 +23,7 @@ public sealed class RadianceRibbon : Component
         var bonus = LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.BONUS) + " +";
         yield return Wait.Seconds(_RadianceShowDelay);
         Node.Active = true;
-        (_RadianceNormalText.Text, _RadianceCheckpointText.Text) = ($"{points}", $"{bonus}{extra}");
+        (_RadianceNormalText.Text, _RadianceCheckpointText.Text) = (((long)points).Grouped(), $"{bonus}{extra}");
         _RadianceCheckpointText.Color = _RadianceCheckpointText.Color.WithAlpha(1);
         _UIBrain.Setup(Vor.BrainData.BrainScore);
         _UIBrain.Show();

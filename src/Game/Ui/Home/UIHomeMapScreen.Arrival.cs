@@ -6,6 +6,9 @@ namespace Tallowmere;
 // brought is paid whatever becomes of the celebration.
 public sealed partial class UIHomeMapScreen
 {
+    /// <summary>The medal is seen before its coins fly.</summary>
+    private const float CoinsDelay = 0.4f;
+
     private readonly RoutineSlot _MedalHandle = new();
 
     /// <summary>The step of the tutorial that explains a new mode; <see cref="OnBoardingManager.STEP_V2.Count"/> for none.</summary>
@@ -79,13 +82,30 @@ public sealed partial class UIHomeMapScreen
     {
         if (_Store!.CanAwardExtraRadianceOnMapCheckpoint() && _Store.GetMapExtraRadiancePoints() is > 0 and var extra)
             yield return Wait.For(_Radiance.Play(Vor.UserData.GetGamePoints(), extra, _Store.PayMapExtraRadiancePoints));
+        var haveLanded = LetCoinsFly(from);
         yield return Wait.For(_Medal.Fly(from, _PointsText.Node.Parent!));
-        _PointsText.Text = $"{Vor.UserData.GetGamePoints()}";
-        var coins = _Store.GetWalletAmount(WALLET_TYPE.COINS);
+        WritePoints();
+        yield return Wait.Until(haveLanded);
         _Store.PayChapterEnd();
-        _CoinCounter.SetLiteralAnimated(coins, _Store.GetWalletAmount(WALLET_TYPE.COINS));
+        if (_Store.IsCampaignCompleted())
+            _Store.ShowQuickBrainMessage(
+                new QuickMessageData(LocalizationKeyEnum.CAMPAIGN_COMPLETED) { AnimateText = true, OnScreenDelay = 3 }, useNegativeSet: false, allowFastExit: true);
         yield return Wait.Frame;
         Dispatcher.Dispatch(new UnlockNextButtonAfterMedal());
+    }
+
+    /// <summary>The medal's coins leave it for the purse, whose number counts up. They are the player's when they have landed, or when the player leaves.</summary>
+    private Func<bool> LetCoinsFly(Vector2 from)
+    {
+        var (coins, hasLanded) = (0, false);
+        foreach (var reward in _Store!.GetOwed(OwedFor.Chapter))
+            coins += reward.type == RewardType.Coins ? reward.amount : 0;
+        if (coins == 0 || !CoinAnimationControllerV2.Instantiated)
+            return static () => true;
+        var held = _Store.GetWalletAmount(WALLET_TYPE.COINS);
+        CoinAnimationControllerV2.Instance.AnimateCoins(
+            from, _CoinCounter.Node.WorldRect.Center, _CoinCounter.LiteralLabel, held, held + coins, () => hasLanded = true, CoinsDelay);
+        return () => hasLanded;
     }
 
     /// <summary>Once, after the first level: what is new in the game. True when it shows.</summary>

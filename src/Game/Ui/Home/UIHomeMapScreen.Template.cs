@@ -71,7 +71,9 @@ public sealed partial class UIHomeMapScreen
         profile.Add(new Shape(new ShapeStyle("#CFF0FF", "#8FCBEF") { Border = Color.White, BorderWidth = 10, Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 10, 26) }));
         var avatar = new Node("Avatar", profile).Stretch(20, 20, 20, 20).Add(new Picture("art/brain"));
         Kit.AddButton(profile).WithRim();
+        // The corner of a round button is empty.
         var badge = Kit.Badge(profile, "Badge", "!");
+        badge.Node.Parent!.At(1, 1, -20, -20, new Vector2(0.5f));
         screen._ProfileButton = profile.Add<IconButton>(it => (it.Icon._IconMain, it._BadgeContainer) = (avatar, badge.Node.Parent));
 
         var points = new Node("Points", root).At(0, 1, Edge + 156, -74).Sized(230, 72);

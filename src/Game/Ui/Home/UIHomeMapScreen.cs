@@ -107,9 +107,11 @@ public sealed partial class UIHomeMapScreen : UIScreen
         return _CanExitScreen;
     }
 
+    private void WritePoints() => _PointsText.Text = ((long)Vor.UserData.GetGamePoints()).Grouped();
+
     private void SetupStrings()
     {
-        _PointsText.Text = $"{Vor.UserData.GetGamePoints()}";
+        WritePoints();
         _CoinCounter.SetLiteral(_Store!.GetWalletAmount(WALLET_TYPE.COINS));
         _CategoryLabel.Text = _Store.GetCurrentSearchCampaignCategoryTitle();
         var (done, total) = _Store.GetCurrentSubChapterProgress(GameMode.SearchCampaign);
