@@ -81,27 +81,27 @@ public sealed class AvatarScreenTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(40)]
-    public void The_reveal_goes_by_itself_however_many_are_left(int left)
+    [InlineData(-1, "You’ve won them all")]
+    [InlineData(0, "Your next avatar")]
+    [InlineData(1, "Your next avatar")]
+    [InlineData(2, "Your next avatar")]
+    [InlineData(40, "Your next avatar")]
+    public void The_reveal_goes_by_itself_however_many_are_left(int left, string next)
     {
         var won = Order[0];
+        var following = left < 0 ? AvatarEnum.None : Order[^1];
         Avatars.UnlockedAvatars.AddRange(Order.SkipLast(left + 1));
-        Avatars.NextAvatarReward = Order[^1];
-        var data = new UIScreen.Data((Constants.DataUnlockedAvatar, won), (Constants.DataNewUnlockAvatar, Order[^1]));
+        Avatars.NextAvatarReward = following;
+        var data = new UIScreen.Data((Constants.DataUnlockedAvatar, won), (Constants.DataNewUnlockAvatar, following));
         Stack.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
-        Wait(1);
-        Assert.Equal((AvatarStore.GetSprite(won), 1), Shown());
-        Wait(2);
+        Wait(1.8);
         Assert.Equal((AvatarStore.GetSprite(won), 1), Shown());
         Assert.StartsWith("You won", Said(), StringComparison.Ordinal);
-        Wait(left > 1 ? 0.6 : 0.3);
-        Assert.StartsWith(left > 1 ? "Your next avatar" : "You won", Said(), StringComparison.Ordinal);
-        Wait(left > 1 ? 1.7 : 0);
-        Assert.Equal(left > 1 ? (AvatarStore.GetSprite(Order[^1]), 0) : (AvatarStore.GetSprite(won), 1), Shown());
-        Wait(2);
+        Wait(0.5);
+        Assert.StartsWith(next, Said(), StringComparison.Ordinal);
+        Wait(0.5);
+        Assert.Equal(left > 1 ? (AvatarStore.GetSprite(following), 0) : (AvatarStore.GetSprite(won), 1), Shown());
+        Wait(1.2);
         Assert.Null(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
 
         static string Said() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Subtitle")!.Get<Label>()!.Characters;

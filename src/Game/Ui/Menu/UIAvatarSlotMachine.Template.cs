@@ -6,12 +6,12 @@ public sealed partial class UIAvatarSlotMachine
 {
     private const int UnlockClip = 0;
     private const int SlotsClip = 1;
-    private const int LongestReel = 9;
+    private const int LongestReel = 4;
     private const float HopSeconds = 0.7f;
-    private const float SpinSeconds = 1.7f;
+    private const float SpinSeconds = 0.6f;
 
     /// <summary>So long the avatar that was won stands there to be looked at.</summary>
-    private const float ShowSeconds = 2.6f;
+    private const float ShowSeconds = 1.25f;
 
     private static readonly Color Shade = "#5F8479";
 

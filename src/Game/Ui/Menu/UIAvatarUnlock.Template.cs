@@ -5,7 +5,10 @@ namespace Tallowmere;
 public sealed partial class UIAvatarUnlock
 {
     /// <summary>Seconds to see what comes next.</summary>
-    private const float LastLook = 0.5f;
+    private const float LastLook = 0.4f;
+
+    /// <summary>The same where the reel didn't turn, so that there are words to read first.</summary>
+    private const float LastRead = 1;
 
     private Label _Title = null!;
     private Label _Subtitle = null!;
@@ -23,5 +26,6 @@ public sealed partial class UIAvatarUnlock
         screen._SlotMachine.Node.At(0.5f, 0.5f, 0, 0).Sized(600, 600);
         screen._Subtitle = Kit.OnScenery(window, "Subtitle", "", 54);
         screen._Subtitle.Node.At(0.5f, 0, 0, 120).Sized(960, 80);
+        Kit.OnScenery(window, "Hint", "", 36).Node.At(0.5f, 0, 0, 40).Sized(960, 56).Add<LocalizationAutoUpdater>(it => it.Key = LocalizationKeyEnum.TAP_TO_GO_ON);
     });
 }

@@ -8,12 +8,18 @@ public sealed partial class UIAvatarUnlock : UIScreen
     private AvatarEnum _UnlockedAvatar;
     private AvatarEnum _NewUnlockAvatar;
 
+    /// <summary>The words about the next avatar are there.</summary>
+    private bool _hasSpoken;
+
+    private AvatarEnum Next => _NewUnlockAvatar == AvatarEnum.None ? Vor.AvatarData.NextAvatarReward : _NewUnlockAvatar;
+
     public override void OnPush(Data? data)
     {
         _UnlockedAvatar = Read(Constants.DataUnlockedAvatar);
         _NewUnlockAvatar = Read(Constants.DataNewUnlockAvatar);
         _Title.SetLocalizedText(MotivationalStringProvider.GetShortString());
         _Subtitle.Text = Utilities.FormatLastWordWithColor(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_UNLOCK_TEXT), SubtitleColor);
+        _hasSpoken = false;
         _SlotMachine.RunAnimation(_UnlockedAvatar, () => Run(Leave()));
         PushFinished();
 
@@ -28,16 +34,26 @@ public sealed partial class UIAvatarUnlock : UIScreen
 
     protected override void RegisterScreenEvents() => Dispatcher.RegisterObserver<AvatarStore, UpdateMainAvatarEvent>(this, _ =>
     {
-        var next = _NewUnlockAvatar == AvatarEnum.None ? Vor.AvatarData.NextAvatarReward : _NewUnlockAvatar;
-        _SlotMachine.TurnTo(AvatarStore.GetSprite(next));
-        _Subtitle.Text = UIAvatarSlotMachine.WordsToGo(SubtitleColor);
+        _SlotMachine.TurnTo(AvatarStore.GetSprite(Next));
+        SpeakOfNext();
     });
+
+    private void SpeakOfNext()
+    {
+        _hasSpoken = true;
+        _Subtitle.Text = Next == AvatarEnum.None
+            ? LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_ALL_UNLOCKED)
+            : UIAvatarSlotMachine.WordsToGo(SubtitleColor);
+    }
 
     /// <summary>What was quicker than the screen's entry waits for it.</summary>
     private IEnumerator<Wait> Leave()
     {
         yield return Wait.Until(() => _PushFinished);
-        yield return Wait.Seconds(LastLook);
+        var hasTurned = _hasSpoken;
+        if (!hasTurned)
+            SpeakOfNext();
+        yield return Wait.Seconds(hasTurned ? LastLook : LastRead);
         OnCloseButton();
     }
 }
