@@ -18,13 +18,15 @@ public abstract partial class UIGameBaseScreen
     private bool _isBesideBoard;
 
     /// <summary>A wide window has room for the words on the left of the board and for the hints on its right.</summary>
-    protected bool IsBesideBoard => App.Screen.WindowSize.X >= BoardLayout.LargestPage + 2 * (SideList + SideMargin);
+    protected bool IsBesideBoard => HasRoomBesideBoard(App);
 
     /// <summary>How wide the list of words is.</summary>
     protected float ListWidth => IsBesideBoard ? SideList : BoardLayout.LargestPage;
 
     /// <summary>The window has changed so that the words belong on another side, where they need other lines.</summary>
     protected bool HasToMove => _isBesideBoard != IsBesideBoard;
+
+    internal static bool HasRoomBesideBoard(App app) => app.Screen.WindowSize.X >= BoardLayout.LargestPage + 2 * (SideList + SideMargin);
 
     protected override void OnCreate() => App.Screen.Changed += FollowWindow;
 

@@ -19,25 +19,26 @@ public sealed partial class NotificationInGame
         Colors = ["#FFD86B", "#8FE39A", "#57B66A", "#FFB27A"],
     };
 
-    /// <summary>It drops from above like a leaf on a thread, swings out, and is pulled up again.</summary>
+    /// <summary>It comes like a leaf on a thread, swings out, and is pulled back again.</summary>
     internal static void Build(Node node)
     {
-        node.At(0.5f, 1).Sized(1000, 190);
+        node.Sized(1000, 190);
         var sparks = new Node("Leaves", node).At(0.5f, 0).Add(new Particles(Sparks, playsAtOnce: false));
         var row = NotificationButton.Build(node);
         row.Node.Stretch();
+        var place = BannerPlace.Top;
         var motion = node.Add(new AnimationHelper(
             new Clip("Hidden", 0, (it, _) => Hang(it, 0, 0)),
             new Clip("Shown", 0, (it, _) => Hang(it, 1, 0)),
             new Clip("Intro", Landing, (it, t) => Hang(it, Eases.OutBack(t), 5 * (1 - t) * MathF.Sin(t * 9))) { Events = [(Landing * 0.45f, _ => sparks.Play())] },
             new Clip("Outro", 0.25f, (it, t) => Hang(it, 1 - Eases.InBack(t), 0))));
-        node.Add(new NotificationInGame { _AnimationHelper = motion, _NotificationButton = row });
+        node.Add(new NotificationInGame { _AnimationHelper = motion, _NotificationButton = row, PlaceChosen = chosen => place = chosen });
 
-        static void Hang(Node banner, float way, float degrees)
+        void Hang(Node banner, float way, float degrees)
         {
-            const float margin = 40;
-            banner.Position = new Vector2(0, (banner.Height + margin) * (1 - way) - margin * way);
-            banner.Rotation = degrees;
+            banner.At(place.Anchor.X, place.Anchor.Y, place.Position.X, place.Position.Y, new Vector2(0.5f)).Width = place.Width;
+            banner.Position += place.Away * (1 - way);
+            (banner.Scale, banner.Rotation, banner.Opacity) = (new Vector2(place.Scale), degrees, Math.Clamp(way * 3, 0, 1));
         }
     }
 }

@@ -14,6 +14,8 @@ public sealed partial class NotificationInGame : Component
     public required AnimationHelper _AnimationHelper { get; init; }
     public required NotificationButton _NotificationButton { get; init; }
 
+    internal Action<BannerPlace>? PlaceChosen { get; init; }
+
     protected override void OnCreate() => PlayOutroAnimation(instant: true);
 
     /// <summary>False when there is nothing to tell.</summary>
@@ -27,7 +29,11 @@ public sealed partial class NotificationInGame : Component
     }
 
     /// <summary>Seconds until the banner is there.</summary>
-    public float PlayIntroAnimation(bool instant) => Play(instant ? Shown : Intro);
+    public float PlayIntroAnimation(bool instant)
+    {
+        PlaceChosen?.Invoke(BannerPlace.Find(App));
+        return Play(instant ? Shown : Intro);
+    }
 
     /// <summary>Seconds until the banner is gone.</summary>
     public float PlayOutroAnimation(bool instant) => Play(instant ? Hidden : Outro);
