@@ -51,7 +51,7 @@ public sealed partial class Session
             ["say"] = new("TEXT_KEY", "show a text of the game for a moment, as hints do", Say),
             ["reach"] = new("LEVEL", "complete the campaign up to this level, and come home", Reach),
             ["start"] = new("WAY [LEVEL]", $"start a level: {string.Join(", ", Ways.Names)}", StartLevel),
-            ["find"] = new("[WORDS]", "drag over the next words, one every second; over those first that a lesson asks for", FindWords),
+            ["find"] = new("[WORDS [PAUSE]]", "drag over the next words, each followed by a second or PAUSE; over those first that a lesson asks for", FindWords),
             ["solve"] = new("", "let the game find the words that are left", _ => Dispatcher.Dispatch(new DebugFinishLevelEvent())),
         }),
         ("Window and looks", new()
@@ -187,7 +187,7 @@ public sealed partial class Session
         for (var left = it.Whole(0, 1); left > 0; left--)
         {
             _host.Drag(finger.FindWord() ?? throw new PlayException("There is no word to find."));
-            _host.Advance(1);
+            _host.Advance(it.Number(1, 1));
         }
     }
 

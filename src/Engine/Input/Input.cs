@@ -104,7 +104,7 @@ public sealed class Input
     }
 
     /// <summary>Nobody has touched anything for so many seconds.</summary>
-    internal bool IsQuietFor(double seconds) => _app.Clock.RealTime - _lastTime > seconds;
+    public bool IsQuietFor(double seconds) => _app.Clock.RealTime - _lastTime > seconds;
 
     internal void Run()
     {

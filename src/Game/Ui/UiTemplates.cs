@@ -19,8 +19,8 @@ public static class UiTemplates
         templates.AddScreen(ScreenIDs.DRAGGABLE_GAME_SCREEN, UIGameShuffleScreen.Build);
         templates.AddScreen(ScreenIDs.WORD_CONNECT_SCREEN, UIGameConnectScreen.Build);
         templates.AddScreen(ScreenIDs.GAME_WORDS_SCREEN, UIGameWordListScreen.Build);
-        templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishV2Screen.Build<UIFinishV2Screen>);
-        templates.AddScreen(new UIScreen.ID(nameof(UIFinishScreen)), UIFinishV2Screen.Build<UIFinishScreen>);
+        templates.AddScreen(ScreenIDs.FINISH_SCREEN, UIFinishV2Screen.Build<UIFinishScreen>);
+        templates.AddScreen(new UIScreen.ID(nameof(UIFinishV2Screen)), UIFinishV2Screen.Build<UIFinishV2Screen>);
         templates.AddScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN, UIEndGameMessageScreen.Build);
         templates.AddScreen(ScreenIDs.REWARD_SCREEN, UIRewardScreen.Build);
         templates.AddScreen(ScreenIDs.HOME_SCREEN, UIHomeMapScreen.Build);

@@ -10,6 +10,7 @@ public sealed partial class WorldGrid
     private const float LongestLightsWait = 3;
 
     private readonly RoutineSlot _FinishCoroutine = new();
+    private readonly RoutineSlot _fanfare = new();
     private readonly RoutineSlot _tutorialWait = new();
     private readonly RoutineSlot _DebugLevelCoroutine = new();
     private readonly List<UIElement> _FinishParticleEffects = [];
@@ -20,28 +21,31 @@ public sealed partial class WorldGrid
     /// <summary>The level has won an avatar, whose screen has not been closed yet.</summary>
     private bool _IsAvatarUnlockPending;
 
+    /// <summary>So long the finished board is looked at, once the last letter has landed.</summary>
+    public float _HoldSeconds { get; set; } = 0.5f;
+
+    /// <summary>Seconds from one word that lights up to the next.</summary>
+    public float _LightUpInterval { get; set; } = 0.04f;
+
     /// <summary>Seconds between bright and dark when a word flashes in its colour.</summary>
     public float _ColorAnimationSpeed { get; set; } = 0.2f;
 
     /// <summary>Seconds from one flashing letter to the next.</summary>
     public float _ColorAnimationInterval { get; set; } = 0.02f;
 
-    /// <summary>Seconds from the flash to the moment in which the letters turn away.</summary>
-    public float _ColorFlipInterval { get; set; } = 0.6f;
-
     /// <summary>Seconds from one letter that turns away to the next, by its place in the word from 0 to 1.</summary>
     public Curve _ExitAnimationCurve { get; set; } = new((0, 0.06f), (1, 0.03f));
 
     /// <summary>Small boards let one word after the other turn away, this many seconds for each letter.</summary>
-    public float _ExitDelayPerCharacter { get; set; } = 0.05f;
+    public float _ExitDelayPerCharacter { get; set; } = 0.03f;
 
     /// <summary>Seconds from one flying light to the next.</summary>
-    public float _ParticleInterval { get; set; } = 0.1f;
+    public float _ParticleInterval { get; set; } = 0.05f;
 
     /// <summary>Seconds that a light is on its way.</summary>
     public float _LightSeconds { get; set; } = 0.5f;
 
-    public float _FinishCallbackDelay { get; set; } = 0.2f;
+    public float _FinishCallbackDelay { get; set; } = 0.1f;
 
     /// <summary>Ends the level when nothing is left to find. While the tutorial explains something, that waits.</summary>
     private void CheckIfBoardCompleted()
@@ -67,16 +71,37 @@ public sealed partial class WorldGrid
 
     private IEnumerator<Wait> _OnBoardCompleted()
     {
-        var hasMessage = !_IsAvatarUnlockPending && !UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN) && _Store.TryShowEndGameMessage();
         _Store.PauseTime(PauseReason.Ended);
+        var hasAvatar = _IsAvatarUnlockPending || UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN);
+        if (!hasAvatar)
+            yield return Wait.For(HoldFinishedBoard());
+        var hasMessage = !hasAvatar && _Store.TryShowEndGameMessage();
         yield return Wait.For(_WaitForCoroutines());
-        yield return Wait.For(_WaitForAvatar());
+        if (hasAvatar)
+        {
+            yield return Wait.For(_WaitForAvatar());
+            yield return Wait.For(HoldFinishedBoard());
+        }
         UIManager.Instance.QueuePopTo(_Store.GetCurrentExpectedGameScreen(), include: false);
         yield return Wait.Frame;
         yield return Wait.For(_FinishGameAnimation());
         if (hasMessage)
             yield return Wait.Seconds(Constants.DefaultDelay);
         _Store.FinishGame();
+    }
+
+    /// <summary>The last letters land, all words light up, and nothing else happens: this is what the player has worked for.</summary>
+    private IEnumerator<Wait> HoldFinishedBoard()
+    {
+        yield return Wait.Seconds(LetterClips.All[LetterClips.Correct].Length);
+        for (var i = 0; i < _CreatedHighlights.Count; i++)
+            _CreatedHighlights[i].LightUp(i * _LightUpInterval);
+        foreach (var item in AllItems())
+        {
+            if (!item.IsSolution)
+                item.TurnPale();
+        }
+        yield return Wait.Seconds(_HoldSeconds);
     }
 
     /// <summary>Words and hints that are still moving come to their end.</summary>
@@ -100,7 +125,7 @@ public sealed partial class WorldGrid
         static bool IsShowingAvatar() => UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN);
     }
 
-    /// <summary>Letters without a word vanish, the words flash in their colours, then their letters turn away, and each word leaves a light.</summary>
+    /// <summary>Letters without a word vanish, the bars part into discs that flash, then the letters turn away, and each word leaves a light.</summary>
     private IEnumerator<Wait> _FinishGameAnimation()
     {
         Dispatcher.Dispatch(new HideGameUIEvent());
@@ -115,17 +140,17 @@ public sealed partial class WorldGrid
         }
         AudioManager.StopMusic(MusicKeysEnum.Music_Game);
         AudioManager.StopAllSoundscapes();
+        GrowDiscs();
         yield return Wait.Seconds(Constants.DefaultDelay);
         DestroyAllHighlights(0, 0);
         yield return Wait.Frame;
-        AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
+        Run(_fanfare, Fanfare.Play());
         foreach (var word in _WordPlacements)
         {
             Run(_FlashWordColor(word));
             yield return Wait.Frame;
         }
-        yield return Wait.Seconds(_ColorFlipInterval);
-        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
+        yield return Wait.While(() => _fanfare.IsRunning);
         AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
         _lightsToCome = _WordPlacements.Count;
         for (var i = 0; i < _WordPlacements.Count; i++)
@@ -140,13 +165,26 @@ public sealed partial class WorldGrid
     /// <summary>Few words turn away one by one, many in groups: no feast lasts too long.</summary>
     private static int WordsAtOnce(int words) => words < 5 ? 1 : words <= 6 ? 3 : 5;
 
+    /// <summary>Where two words cross, the letter keeps the colour that is seen there: that of the word found last.</summary>
+    private void GrowDiscs()
+    {
+        List<PlacedWord> words = [.. _WordPlacements];
+        words.Sort((one, other) => PlaceOfBar(one).CompareTo(PlaceOfBar(other)));
+        foreach (var word in words)
+        {
+            if (word.HighlightColor.A <= 0)
+                word.HighlightColor = MiscellaneousProvider.Instance.GetRandomColorProfile().Static;
+            word.OrderedChars.ForEach(item => item.GrowDisc(word.HighlightColor));
+        }
+
+        int PlaceOfBar(PlacedWord word) => _CreatedHighlights.FindIndex(bar => bar.Word == word.Word.word);
+    }
+
     private IEnumerator<Wait> _FlashWordColor(PlacedWord word)
     {
-        if (word.HighlightColor.A <= 0)
-            word.HighlightColor = MiscellaneousProvider.Instance.GetRandomColorProfile().Static;
         foreach (var item in word.OrderedChars)
         {
-            item.FlashColor(word.HighlightColor, _ColorAnimationSpeed);
+            item.FlashColor(_ColorAnimationSpeed);
             yield return Wait.Seconds(_ColorAnimationInterval);
         }
     }

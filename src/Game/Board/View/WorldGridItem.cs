@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 /// <summary>One letter of the search board. Boards use the same ones again and again.</summary>
@@ -7,6 +9,17 @@ public sealed partial class WorldGridItem : BoardLetter
     private static readonly ThemeColors HintLight = new("#FF8A00", "#FF8A00", "#FFD24A");
     private static readonly ThemeColors FoundInk = new("#15362F", "#182F47", "#FFFFFF");
 
+    // The bar of a found word is narrower than the disc.
+    private const float DiscStart = 0.86f;
+    private const float DiscSeconds = 0.2f;
+
+    /// <summary>How dark a disc becomes between two moments of light.</summary>
+    private const float Shade = 0.2f;
+
+    /// <summary>What is seen of a letter without a word when nothing is left to find.</summary>
+    private const float Pale = 0.3f;
+
+    private Color _discColor;
     private Theme _CurrentTheme;
     private bool _isHighlighted;
     private bool _IsInFloatingText;
@@ -63,17 +76,23 @@ public sealed partial class WorldGridItem : BoardLetter
         _Overlay.Node.Active = false;
     }
 
-    /// <summary>Shines in a colour, darkens, and shines again, then goes out.</summary>
-    /// <param name="speed">Seconds between bright and dark.</param>
-    public void FlashColor(Color color, float speed)
+    /// <summary>Steps back behind the words that were found.</summary>
+    public void TurnPale() => App.Tweens.Value(1, Pale, DiscSeconds, share => _Text.Color = _Text.Color.WithAlpha(share)).On(_Text, nameof(Label.Color));
+
+    /// <summary>A disc in the colour of the letter's word, as wide as the bar that it lies on, grows to fill the cell.</summary>
+    public void GrowDisc(Color color)
     {
-        _Overlay.Color = color.WithAlpha(1);
+        _discColor = _Overlay.Color = color.WithAlpha(1);
         var node = _Overlay.Node;
         node.Active = true;
-        App.Tweens.Sequence(this)
-            .Then(App.Tweens.Value(1, 0.35f, speed, opacity => node.Opacity = opacity).Ease(Eases.InOutSine))
-            .Then(App.Tweens.Value(0.35f, 1, speed, opacity => node.Opacity = opacity).Ease(Eases.InOutSine));
+        node.Scale = new Vector2(DiscStart);
+        node.ScaleTo(1, DiscSeconds).Ease(Eases.OutBack);
     }
+
+    /// <summary>The disc darkens and shines again.</summary>
+    /// <param name="speed">Seconds between bright and dark.</param>
+    public void FlashColor(float speed) => App.Tweens.Value(0, Shade, speed, shade => _Overlay.Color = Color.Lerp(_discColor, Color.Black, shade))
+        .Ease(Eases.InOutSine).Loop(2, yoyo: true).On(_Overlay, nameof(Shape.Color));
 
     /// <summary>Makes the cell as good as new, for another board.</summary>
     public void ResetItem()

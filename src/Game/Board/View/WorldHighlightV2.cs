@@ -11,6 +11,7 @@ public sealed class WorldHighlightV2 : Component
     private const float _DefaultThickness = 0.84f;
     private const float _StandbyThickness = 0.76f;
     private const float _MinimumThickness = 0.001f;
+    private const float BrightRim = 0.9f;
 
     private readonly Material _material = new(WordBarEffect.Instance);
     private Vector2 _start;
@@ -53,7 +54,7 @@ public sealed class WorldHighlightV2 : Component
         var theme = Vor.ConfigData.CurrentTheme;
         _material.Set(WordBarEffect.Tone, Profile.Under(theme).WithAlpha(_IsStandby ? _Alpha : 1));
         // Deep colours need the rim to stand out from a dark page.
-        _material.Set(WordBarEffect.Rim, theme == Theme.Dark ? 0.4f : _IsStandby && !_isCrossing ? 0 : 0.9f);
+        _material.Set(WordBarEffect.Rim, theme == Theme.Dark ? 0.4f : _IsStandby && !_isCrossing ? 0 : BrightRim);
     }
 
     /// <summary>The look of a bar that follows the finger.</summary>
@@ -88,6 +89,18 @@ public sealed class WorldHighlightV2 : Component
         SortIn();
         Node.Opacity = 1;
         _Tweener = MoveThickness(TargetThickness, _Speed, Eases.OutBack);
+    }
+
+    /// <summary>All words are found: the bar swells, and gets a bright rim.</summary>
+    public void LightUp(float delay)
+    {
+        _Tweener?.Stop();
+        var (thickness, rim) = (_material.Number(WordBarEffect.Thickness), _material.Number(WordBarEffect.Rim));
+        _Tweener = App.Tweens.Value(0, 1, _Speed, share =>
+        {
+            _material.Set(WordBarEffect.Thickness, float.Lerp(thickness, _DefaultThickness, share));
+            _material.Set(WordBarEffect.Rim, float.Lerp(rim, BrightRim, Math.Min(1, share)));
+        }).Ease(Eases.OutBack).Delay(delay).With(this);
     }
 
     /// <summary>Vanishes. What an earlier call wanted to do then is forgotten.</summary>

@@ -22,7 +22,7 @@ internal sealed class FinishStage : Component
     public Node Panel { get; init; } = null!;
 
     /// <summary>Where the room begins, from the top.</summary>
-    public float Top { get; init; }
+    public float Top { get; set; }
 
     /// <summary>Kept free above the panel.</summary>
     public float AbovePanel { get; init; }

@@ -22,9 +22,6 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
 
     private EndGameMessageData? _MessageData;
 
-    /// <summary>The first words are still there, where the title of a won level wants to stand.</summary>
-    public bool HasHeadline { get; private set; }
-
     /// <summary>There is more to read than the first words.</summary>
     public bool HasMore => _MessageData is { HasMore: true };
 
@@ -93,8 +90,6 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
             _Overlay.Active = true;
             _Overlay.FadeTo(1, OverlaySeconds);
         }
-        HasHeadline = message.HasShort;
-        _ShortText.Node.FadeTo(1, 0);
         if (message.ShowButton)
         {
             _ConfirmButton.Initialize(message.ButtonText);
@@ -102,12 +97,6 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
         }
         var reading = (_MainText.Characters.Length + _ExtraText.Characters.Length) / LettersASecond;
         LeaveAfter(message.HasMore ? Math.Max(_OnScreenDelay, _ShortOnScreenDelay + reading) : _ShortOnScreenDelay);
-        // Who needs longer reads on below the title.
-        After(_OnScreenDelay, () =>
-        {
-            HasHeadline = false;
-            _ShortText.Node.FadeTo(0, OverlaySeconds);
-        });
     }
 
     private void SetupTexts(EndGameMessageData? message)

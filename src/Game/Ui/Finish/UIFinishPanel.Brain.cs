@@ -55,8 +55,10 @@ public sealed partial class UIFinishPanel
         return energy == "" || progress == "" ? "" : LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.BRAIN_NICKNAME, energy, progress);
     }
 
-    private IEnumerator<Wait> UpdateBrainProgressStep()
+    /// <param name="delay">So long the points are still being counted.</param>
+    private IEnumerator<Wait> UpdateBrainProgressStep(float delay)
     {
+        yield return Wait.Seconds(delay);
         if (PointsNeeded <= 0)
             yield break;
         var (from, to) = (Brain.OldBrainScore, Brain.BrainScore);

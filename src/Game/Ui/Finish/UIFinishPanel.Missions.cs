@@ -8,7 +8,9 @@ public sealed partial class UIFinishPanel
 {
     private const float _InitialSnapToMissionsDelay = 0.4f;
     private const float _SlowSnapSpeed = 0.5f;
-    private const float _QuestsTabIdleTimeout = 5;
+    /// <summary>So long nothing is touched and no mouse moves before the page turns back.</summary>
+    private const float _QuestsTabIdleTimeout = 15;
+
     private const float _AutoScrollBackDelayAfterClaim = 3;
     private const float AlertSeconds = 0.2f;
 
@@ -137,6 +139,7 @@ public sealed partial class UIFinishPanel
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
+        yield return Wait.Until(() => App.Input.IsQuietFor(delay));
         if (_Screen.IsLeaving)
             yield break;
         if (!DailyMissionsStore.Instance.HasAnyMissionToCollect())

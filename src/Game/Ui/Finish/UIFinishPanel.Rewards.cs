@@ -26,11 +26,12 @@ public sealed partial class UIFinishPanel
     private IEnumerator<Wait> PayRewards(List<OwedReward> rewards)
     {
         _CoinCounter.PlayIntroAnimation();
-        (_CategoryGiftFill.Name, _emptyGift.Active) = ("art/gift-open", false);
+        // The gift is still filling.
+        yield return Wait.Seconds(FillPause);
+        OpenGift();
         foreach (var (sign, _) in _rewardChips)
             sign.Node.Parent!.FadeTo(1, 0.2f);
         _Rewards.Pulse(1.15f, 0.35f);
-        AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_01);
         yield return Wait.For(FlyCoins(_CategoryGift, rewards, GiveCoinsDelay));
     }
 

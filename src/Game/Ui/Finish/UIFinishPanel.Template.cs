@@ -74,11 +74,11 @@ public sealed partial class UIFinishPanel
         var node = new Node("Panel", root).Stretch();
         var panel = node.Add<UIFinishPanel>();
         panel._Embers = new Node("Embers", node).Stretch().Add(new Particles(Embers, playsAtOnce: false));
-        panel._UIBrain = UIBrain.Build(node, "Brain");
+        panel._UIBrain = UIBrain.Build(node, "Brain", staysAwake: true);
         panel.BuildPages();
         panel.BottomRow = new Node("BottomRow", panel._buttonsPage).At(0.5f, 0, 0, Edge).Sized(RowWidth, ButtonHeight);
         panel.BuildCard();
-        panel._stage = node.Add(new FinishStage { Mascot = panel._UIBrain.Node, Panel = panel._card, Top = 280, AbovePanel = UIEndGameMessageScreen.AbovePanel });
+        panel._stage = node.Add(new FinishStage { Mascot = panel._UIBrain.Node, Panel = panel._card, AbovePanel = UIEndGameMessageScreen.AbovePanel });
         panel._NextGameButton = Kit.TextButton(panel.BottomRow, "NextGameButton", "", ButtonColor.Green, 62);
         panel._NextGameButton.Node.At(1, 0.5f);
         panel._SecondaryButton = Kit.TextButton(panel._buttonsPage, "SecondaryButton", "", ButtonColor.Gold, 46);
@@ -105,16 +105,6 @@ public sealed partial class UIFinishPanel
         (_RadianceBonusText.Wraps, _RadianceBonusText.Node.Active) = (false, false);
         _RadianceBonusText.Node.Stretch();
 
-        _CategoryContainer = Line("Category", 108);
-        _CategoryText = Left(_CategoryContainer, "Name", 130 + 110);
-        _CategoryCount = Right(_CategoryContainer, "Count", 130);
-        _CategoryFill = Bar(_CategoryContainer, "Bar", null, 130);
-        _CategoryGift = new Node("Gift", _CategoryContainer).At(1, 0.5f).Sized(112, 112);
-        _emptyGift = new Node("Empty", _CategoryGift) { Opacity = 0.3f }.Stretch();
-        _emptyGift.Add(new Picture("art/gift"));
-        _CategoryGiftFill = new Node("Fill", _CategoryGift).Stretch().Add(new Picture("art/gift") { FillFrom = FillFrom.Bottom });
-        _CategoryParticles = new Node("Stars", _CategoryGift).Add(new Particles(Stars, playsAtOnce: false));
-
         var brain = Line("Mind", 108);
         _BrainNickname = Left(brain, "Nickname", 80);
         _UIBrainEnergyIcon = Kit.Icon(brain, "Energy", GenericIcons.Light_V1, 60, Color.White);
@@ -125,6 +115,16 @@ public sealed partial class UIFinishPanel
         _UIBrainFillFull = Bar(brain, "FullBar", BarStyle("#FFC53D"), 0);
         _UIBrainFillFull.Node.Get<Shape>()!.Enabled = false;
         _UIBrainParticles = new Node("Stars", brain).Add(new Particles(Stars, playsAtOnce: false));
+
+        _CategoryContainer = Line("Category", 108);
+        _CategoryText = Left(_CategoryContainer, "Name", 130 + 110);
+        _CategoryCount = Right(_CategoryContainer, "Count", 130);
+        _CategoryFill = Bar(_CategoryContainer, "Bar", null, 130);
+        _CategoryGift = new Node("Gift", _CategoryContainer).At(1, 0.5f).Sized(112, 112);
+        _emptyGift = new Node("Empty", _CategoryGift) { Opacity = 0.3f }.Stretch();
+        _emptyGift.Add(new Picture("art/gift"));
+        _CategoryGiftFill = new Node("Fill", _CategoryGift).Stretch().Add(new Picture("art/gift") { FillFrom = FillFrom.Bottom });
+        _CategoryParticles = new Node("Stars", _CategoryGift).Add(new Particles(Stars, playsAtOnce: false));
 
         _Rewards = Line("Rewards", 84);
         _Rewards.Add<Row>(row => row.Spacing = 44);

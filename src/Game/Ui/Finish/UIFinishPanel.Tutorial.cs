@@ -8,6 +8,7 @@ namespace Tallowmere;
 public sealed partial class UIFinishPanel
 {
     private const float RoomSeconds = 0.3f;
+    private const float BelowTitle = 40;
 
     private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
 
@@ -44,6 +45,10 @@ public sealed partial class UIFinishPanel
     {
         App.Tweens.Value(_stage.Lesson, isShown ? 1 : 0, RoomSeconds, share => _stage.Lesson = share).Ease(Eases.InOutSine).On(_stage, nameof(FinishStage.Lesson));
     }
+
+    /// <summary>The mascot keeps clear of the title.</summary>
+    /// <param name="height">From the top of the page to the end of what is written there.</param>
+    public void BeginBelow(float height) => _stage.Top = height + BelowTitle;
 
     public void MakeRoomForPraise(bool isShown)
     {

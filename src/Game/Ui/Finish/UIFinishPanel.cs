@@ -119,18 +119,19 @@ public sealed partial class UIFinishPanel : Component
             yield return Wait.For(FlyBoardLights());
         var (bonus, extraPoints) = GetBonus();
         var points = Vor.UserData.GetGamePoints() - extraPoints;
-        if (CountPoints(Vor.UserData.PreviousGamePoints, points) is > 0 and var seconds)
+        var seconds = CountPoints(Vor.UserData.PreviousGamePoints, points);
+        if (seconds > 0)
+            Run(_BrainTask, UpdateBrainProgressStep(seconds), StartMode.Replace);
+        // The bar comes in while the last points are counted.
+        yield return Wait.Seconds(_isCategoryVisible ? seconds - FillSpeed : seconds);
+        if (_isCategoryVisible)
         {
-            yield return Wait.Seconds(seconds);
-            Run(_BrainTask, UpdateBrainProgressStep(), StartMode.Replace);
+            var fill = EndsChapter() ? ChapterFillSpeed : FillSpeed;
+            UpdateCategoryFill(fill);
+            yield return Wait.Seconds(fill);
         }
         if (bonus != "")
             Run(_BonusTask, _AwardPointsBonus(bonus, extraPoints), StartMode.Replace);
-        if (_isCategoryVisible)
-        {
-            UpdateCategoryFill();
-            yield return Wait.Seconds(FillSpeed + FillPause);
-        }
         if (Store.GetOwed(OwedFor.Level) is { Count: > 0 } rewards)
         {
             _CoinBoosterOverlay.Show();
@@ -138,6 +139,8 @@ public sealed partial class UIFinishPanel : Component
         }
         else if (LeadsHome())
         {
+            if (EndsChapter())
+                yield return Wait.For(CelebrateChapter());
             yield return Wait.Until(() => _Screen.HasArrived);
             yield return Wait.Seconds(HomeDelay);
             _Screen.GoHome();
@@ -184,9 +187,12 @@ public sealed partial class UIFinishPanel : Component
         if (!Store.IsFirstWin(GameMode.SearchCampaign))
             return false;
         var modes = ExtraModesStore.Instance;
-        return (Store.JustCompletedMedalFloor(0) && Store.CanAwardExtraRadianceOnMapCheckpoint())
-            || (modes.ReturnToHomeOnNewGameModeUnlock() && TryGetNewMode(out _));
+        return EndsChapter() || (modes.ReturnToHomeOnNewGameModeUnlock() && TryGetNewMode(out _));
     }
+
+    /// <summary>The medal on the map is won with this level.</summary>
+    private static bool EndsChapter() =>
+        Store.IsFirstWin(GameMode.SearchCampaign) && Store.JustCompletedMedalFloor(0) && Store.CanAwardExtraRadianceOnMapCheckpoint();
 
     private static bool TryGetNewMode(out ExtraGameModes mode) =>
         ExtraModesStore.Instance.TryGetUnlockingGameMode(out mode) && ExtraModesStore.Instance.IsModeAvailable(mode) && Store.IsFirstWin(GameMode.SearchCampaign);

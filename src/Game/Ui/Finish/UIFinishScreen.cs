@@ -1,9 +1,6 @@
 namespace Tallowmere;
 
-/// <summary>
-/// The end of a level under the name of what was played. The game shows <see cref="UIFinishV2Screen"/>; whoever likes this one better registers
-/// it under that one's identifier.
-/// </summary>
+/// <summary>The end of a level under the name of what was played.</summary>
 public sealed class UIFinishScreen : UIFinishV2Screen
 {
     private const float HeaderSeconds = 0.2f;

@@ -130,33 +130,25 @@ public partial class UIFinishV2Screen : UIScreen
         });
     }
 
-    /// <summary>What praises the level stands in the title's place, and its last lines in that of the level's name, until they have been read.</summary>
+    /// <summary>Praise stands where the title will, until it has been read.</summary>
     private IEnumerator<Wait> ShowTitle()
     {
-        _Panel.MakeRoomForPraise(GetPraise() is { HasMore: true });
-        Run(ShowWhenFree(_CategoryName, static praise => praise.HasHeadline));
-        yield return Wait.For(ShowWhenFree(_CategoryNameSubtitle, static _ => true));
+        if (GetPraise() is not { } praise)
+        {
+            FadeTitle(1, 0);
+            yield break;
+        }
+        FadeTitle(0, 0);
+        _Panel.MakeRoomForPraise(praise.HasMore);
+        yield return Wait.While(static () => GetPraise() != null);
+        yield return Wait.Seconds(PraiseFade);
+        // A lesson keeps the place for itself, and gives it back.
+        if (!OnBoardingManager.Instance.IsShowingStep())
+            FadeTitle(1, TitleSeconds);
         _Panel.MakeRoomForPraise(false);
     }
 
     private static UIEndGameMessageScreen? GetPraise() => UIManager.Instance.GetScreen<UIEndGameMessageScreen>(ScreenIDs.END_GAME_MESSAGE_SCREEN);
-
-    private IEnumerator<Wait> ShowWhenFree(Label label, Predicate<UIEndGameMessageScreen> isTakenBy)
-    {
-        if (!IsTaken())
-        {
-            label.Node.FadeTo(1, 0);
-            yield break;
-        }
-        label.Node.FadeTo(0, 0);
-        yield return Wait.While(IsTaken);
-        yield return Wait.Seconds(PraiseFade);
-        // A lesson keeps the place for itself, and gives it back.
-        if (!OnBoardingManager.Instance.IsShowingStep())
-            label.Node.FadeTo(1, TitleSeconds);
-
-        bool IsTaken() => GetPraise() is { } praise && isTakenBy(praise);
-    }
 
     protected void FadeTitle(float opacity, float seconds)
     {
@@ -170,7 +162,7 @@ public partial class UIFinishV2Screen : UIScreen
         _Panel.MakeRoomForLesson(isShown);
     }
 
-    /// <summary>What stands below the title, where there is no saying to read once more.</summary>
+    /// <summary>What stands over the title, where there is no saying to read once more.</summary>
     /// <param name="level">Which level it was.</param>
     protected virtual string DescribeLevel(string level) => $"<b>{level}</b> <color={SubtitleColor}>{Utilities.AsPlainText(GetLevelName())}</color>";
 
@@ -182,11 +174,14 @@ public partial class UIFinishV2Screen : UIScreen
 
     private void SetupHeaderStrings()
     {
-        _CategoryName.Text = GetTitle();
-        var sentence = _Store!.GetCurrentLevelSentence();
-        _CategoryNameSubtitle.Text = sentence != ""
-            ? Utilities.AsPlainText(sentence)
-            : DescribeLevel(Text(InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1));
+        var sentence = Utilities.AsPlainText(_Store!.GetCurrentLevelSentence());
+        var isSaying = sentence != "";
+        (_CategoryNameSubtitle.Text, _CategoryName.Text) = isSaying
+            ? (GetTitle(), sentence)
+            : (DescribeLevel(Text(InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1)), GetTitle());
+        _CategoryName.Size = isSaying ? SayingSize : NameSize;
+        _CategoryName.Node.Sized(1000, isSaying ? SayingHeight : NameHeight);
+        _Panel.BeginBelow(-TitleTop + (isSaying ? SayingHeight : NameHeight));
         _CoinCounter.SetLiteral(_Store.GetWalletAmount(WALLET_TYPE.COINS));
     }
 }

@@ -10,12 +10,15 @@ public sealed partial class UIBrain
     private static readonly (string Eyes, string Mouth)[] Moods =
         [("eyes-closed", "mouth-sleepy"), ("eyes-dreamy", "mouth-smile"), ("eyes", "mouth-smile"), ("eyes", "mouth-happy"), ("eyes-sparkling", "mouth-grin")];
 
+    private static readonly (string Eyes, string Mouth) Drowsy = ("eyes-dreamy", "mouth-sleepy");
+
     private static readonly ParticleStyle Sparkles = new()
     {
         Shape = ParticleShape.Star, Rate = 5, Life = (0.7f, 1.3f), Size = (26, 58), Speed = (10, 50), FromWholeNode = true, Most = 12,
         Colors = ["#FFF6D8", "#FFE79A", "#FFFFFF"], Growth = static life => MathF.Sin(life * MathF.PI),
     };
 
+    private bool _staysAwake;
     private BrainFigure _figure = null!;
     private Node _place = null!;
     private Node _shine = null!;
@@ -26,7 +29,8 @@ public sealed partial class UIBrain
     private float _hopping;
 
     /// <summary>The mascot, out of sight until it is shown.</summary>
-    public static UIBrain Build(Node parent, string name)
+    /// <param name="staysAwake">Nobody sleeps through a victory: in the lowest mood the eyes are open here.</param>
+    public static UIBrain Build(Node parent, string name, bool staysAwake = false)
     {
         var node = new Node(name, parent);
         var shine = new Node("Shine", node) { Opacity = 0 }.Stretch(-150, -150, -150, -150);
@@ -44,7 +48,7 @@ public sealed partial class UIBrain
         // Who isn't there has no need to go.
         motion.Set(HiddenParam, true);
         motion.Play("Away");
-        var brain = node.Add(new UIBrain { _figure = figure, _place = place, _shine = shine, _sparkles = sparkles });
+        var brain = node.Add(new UIBrain { _figure = figure, _place = place, _shine = shine, _sparkles = sparkles, _staysAwake = staysAwake });
         motion.Changed += brain.OnChanged;
         brain.Setup(BrainData.MinBrainScore);
         return brain;
@@ -72,7 +76,7 @@ public sealed partial class UIBrain
             _sparkles.Play();
         else if (!isSparkling)
             _sparkles.Stop();
-        var face = FaceOf(animator, Moods[mood]);
+        var face = FaceOf(animator, mood == 0 && _staysAwake ? Drowsy : Moods[mood]);
         if (face == _face)
             return;
         (_face, var before, _mood) = (face, _mood, mood);

@@ -6,6 +6,9 @@ public abstract partial class UIGameBaseScreen : UIScreen
     /// <summary>Seconds in which the letters leave before the cover closes.</summary>
     private const float BoardLeaveDelay = 0.35f;
 
+    /// <summary>Sounds while the level ends.</summary>
+    protected RoutineSlot _Fanfare { get; } = new();
+
     /// <summary>The line over the board, in the modes that have one.</summary>
     protected HintHeader? _HintHeader { get; set; }
 

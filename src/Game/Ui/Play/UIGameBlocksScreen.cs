@@ -111,7 +111,7 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         GiveWay();
         // The last word's lights are still on their way.
         yield return Wait.Seconds(Math.Max(LightSeconds, _FinishAnimationStartDelay));
-        AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
+        Run(_Fanfare, Fanfare.Play());
         _HintHeader?.FadeOut();
         foreach (var entry in _Words)
         {
@@ -124,8 +124,8 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
             LeaveLight(entry.Node.WorldPosition);
             yield return Wait.Seconds(_FinishAnimationRadianceDelay / (_Words.Count >= ManyWords ? 2 : 1));
         }
+        yield return Wait.While(() => _Fanfare.IsRunning);
         _TopInfoContainer.PlayClip(GamePartMotion.Out);
-        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
         AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
         _Store!.FinishGame();
     }

@@ -139,8 +139,8 @@ public sealed partial class UIGameConnectScreen : UIGameQuoteScreen
         ShowWholeSaying();
         yield return Wait.Seconds(_FinishAnimationStartDelay);
         _Wheel.Hide();
+        Run(_Fanfare, Fanfare.Play());
         yield return Wait.Seconds(_FinishQuoteOnScreenDelay);
-        AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
         LeaveLight(_QuoteText.Node.WorldRect.Center);
         yield return Wait.Seconds(_FinishAnimationRadianceDelay);
         yield return Wait.For(LeaveInTriumph());

@@ -99,8 +99,8 @@ public abstract class UIGameQuoteScreen : UIGameBaseScreen
     /// <summary>The last steps of every end: the page leaves to the music of victory.</summary>
     protected IEnumerator<Wait> LeaveInTriumph()
     {
+        yield return Wait.While(() => _Fanfare.IsRunning);
         _PageMotion.PlayClip(GamePartMotion.Out);
-        AudioManager.PlayMusic(MusicKeysEnum.Music_Victory);
         AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
         yield return Wait.Seconds(Constants.ShowGameScreenDelay);
         _Store!.FinishGame();

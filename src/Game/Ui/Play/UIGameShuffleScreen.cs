@@ -5,6 +5,10 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
 {
     private const float _FinishAnimationStartDelay = 0.55f;
     private const float _FinishAnimationRadianceDelay = 0.1f;
+
+    /// <summary>The fanfare is longer than the lights take to rise, and begins while the saying is read.</summary>
+    private const float LookWithFanfare = 0.3f;
+
     private const int ManyWords = 6;
 
     private WSQuoteLevel? _shownLevel;
@@ -84,8 +88,9 @@ public sealed partial class UIGameShuffleScreen : UIGameQuoteScreen
     protected override IEnumerator<Wait> _FinishGameAnimation()
     {
         GiveWay();
-        yield return Wait.Seconds(_FinishAnimationStartDelay);
-        AudioManager.PlaySFX(SFXKeysEnum.BoardFinish);
+        yield return Wait.Seconds(_FinishAnimationStartDelay - LookWithFanfare);
+        Run(_Fanfare, Fanfare.Play());
+        yield return Wait.Seconds(LookWithFanfare);
         foreach (var slot in _Table.Slots)
         {
             LeaveLight(slot.Node.WorldRect.Center);

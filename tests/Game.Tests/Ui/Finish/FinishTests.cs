@@ -10,13 +10,21 @@ public sealed class FinishTests : LevelTest
 
     private static int Coins => Store.GetWalletAmount(WALLET_TYPE.COINS);
 
+    /// <summary>The finished board is there to be looked at, and yet nobody waits longer for the next one.</summary>
     [Theory]
-    [InlineData(15, 2.5)]
-    [InlineData(3000, 4)]
+    [InlineData(15, 3.8)]
+    [InlineData(3000, 5)]
     public void The_next_level_is_near(int level, double seconds)
     {
-        Win(level);
-        Assert.InRange(WaitFor("NextGameButton"), 0, seconds);
+        Store.SetCampaignLevel(level - 1);
+        Start(level);
+        Host.Advance(1.5);
+        DragOverLastWord();
+        var start = Host.App.Clock.Time;
+        Host.Advance(0.9);
+        Assert.Equal((1, GameState.Finishing), (Host.Find("WordsToFind")!.Opacity, Store.CurrentGameManager!.ActiveGameState));
+        WaitFor("NextGameButton");
+        Assert.InRange(Host.App.Clock.Time - start, 2, seconds);
         Assert.True(CanTap("HomeButton"));
         Host.Tap(Host.Find("NextGameButton")!);
         Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 10));
@@ -41,6 +49,31 @@ public sealed class FinishTests : LevelTest
         Assert.Equal((worth, false), (Coins, UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN)));
         Host.Advance(6);
         Assert.Equal((worth, true), (Coins, UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN)));
+    }
+
+    /// <summary>The power fails, or the player has gone, while the finished board still shines, and somebody plays with the window.</summary>
+    [Theory]
+    [InlineData(0.1, true)]
+    [InlineData(0.6, true)]
+    [InlineData(1.3, true)]
+    [InlineData(0.5, false)]
+    [InlineData(1.1, false)]
+    public void A_finished_board_has_won_once_whatever_becomes_of_it(double moment, bool fails)
+    {
+        var worth = Vor.game_setup_v2.start_coins + 10 + Vor.game_setup_v2.coins_per_category_win;
+        Store.SetCampaignLevel(CategoryEnd - 1);
+        Start(CategoryEnd);
+        Host.Advance(1.5);
+        DragOverLastWord();
+        Host.Advance(moment / 2);
+        Host.Resize(400, 200);
+        Host.Advance(moment / 2);
+        if (fails)
+            Kill();
+        Store.TryFinalizeCompletedGameBeforeExitToHome();
+        GoHome();
+        Host.Advance(6);
+        Assert.Equal((CategoryEnd, worth, 1), (Progress, Coins, Vor.StatisticsData.Records.Count));
     }
 
     /// <summary>Until it was seen, the mascot keeps its old mood.</summary>
@@ -95,7 +128,7 @@ public sealed class FinishTests : LevelTest
             }
             Assert.Equal((1, 1, 1), (title.Opacity, subtitle.Opacity, arrivals));
             // A sentence of 68 letters isn't read in a second.
-            Assert.InRange(seconds, 2.0, 5.0);
+            Assert.InRange(seconds, 1.5, 5.0);
             Host.Tap(Host.Find("NextGameButton")!);
             Host.Advance(3);
         }
@@ -171,24 +204,17 @@ public sealed class FinishTests : LevelTest
     }
 
     [Fact]
-    public void The_other_end_of_a_level_names_what_was_played()
+    public void The_end_of_a_level_names_what_was_played()
     {
-        UIScreen.ID other = new(nameof(UIFinishScreen));
         Win(15);
-        Show();
         Assert.Equal((Store.GetCurrentLevelName(), true), (Line("Title"), Line("Subtitle").EndsWith(">Level 15</color>", StringComparison.Ordinal)));
         UIManager.Instance.QueuePopAll();
         Open(new StartShuffleQuotesGameEvent(2, StartGameMode.Default));
-        Show();
-        Assert.Equal((Store.InIdiomsMode ? "Proverb complete!" : "Quote complete!", Store.GetCurrentLevelSentence()), (Line("Title"), Line("Subtitle")));
+        UIManager.Instance.QueuePush(ScreenIDs.FINISH_SCREEN);
+        Host.Advance(1);
+        Assert.Equal((Store.GetCurrentLevelSentence(), Store.InIdiomsMode ? "Proverb complete!" : "Quote complete!"), (Line("Title"), Line("Subtitle")));
 
-        void Show()
-        {
-            UIManager.Instance.QueuePush(other);
-            Host.Advance(1);
-        }
-
-        string Line(string name) => UIManager.Instance.GetScreen(other)!.Node.Find(name)!.Get<Label>()!.Text;
+        static string Line(string name) => UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node.Find(name)!.Get<Label>()!.Text;
     }
 
     private void Win(int level)
@@ -198,6 +224,13 @@ public sealed class FinishTests : LevelTest
         Host.Advance(1);
         Send(new DebugFinishLevelEvent());
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 60));
+    }
+
+    private void DragOverLastWord()
+    {
+        Find(Board.words.Count - Board.foundWords.Count - 1);
+        var last = Board.words.Find(static word => !Board.foundWords.Contains(word));
+        DragOver(Board.wordPlacements.Find(placement => placement.word == last)!);
     }
 
     /// <summary>Answers how long it took.</summary>

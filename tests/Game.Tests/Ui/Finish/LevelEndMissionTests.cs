@@ -11,17 +11,18 @@ public sealed class LevelEndMissionTests : LevelTest
     private Pager Pages => Host.Find("Pages")!.Get<Pages>()!.Pager;
 
     [Fact]
-    public void A_completed_mission_is_shown_once_by_itself_and_pays_when_it_is_claimed()
+    public void A_completed_mission_is_shown_once_by_itself_where_that_is_wished_and_pays_when_it_is_claimed()
     {
         Vor.daily_missions.rewards.individual = new() { coins = 15 };
         Store.SetCampaignLevel(13);
         DailyMissionsStore.Instance.DebugRefreshActiveMissions();
         DailyMissionsStore.Instance.DebugCompleteActiveMission();
 
+        Vor.daily_missions.finish.auto_scroll_when_new_mission_available = true;
         Win(14);
         Assert.True(Host.AdvanceUntil(() => Pages.Page == 1, 12));
         Assert.True(Host.AdvanceUntil(() => Host.Find("Claim") != null, 3));
-        Assert.True(Host.AdvanceUntil(() => Pages.Page == 0, 8));
+        Assert.True(Host.AdvanceUntil(() => Pages.Page == 0, 16));
         Host.Tap(Host.Find("NextGameButton")!);
         Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 15));
 
