@@ -1,12 +1,10 @@
 using System.IO;
-using System.Text;
 using System.Text.Json;
-using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.ContentCheck;
 
 /// <summary>The words that a player may find besides those of the level.</summary>
-static class BonusWords
+public static class BonusWords
 {
     const int Fewest = 10_000;
 
@@ -17,43 +15,30 @@ static class BonusWords
     // So short are those, and the words of the letter wheel: there nothing is written by chance, and whoever spells "sea" has found a word.
     public const int ShortestOfAll = 3;
 
-    // The larger a list's number, the rarer its words: up to 50, most people know them. The shortest ones are those that everybody uses.
-    static readonly int[] Sizes = [10, 20, 35, 40, 50];
-
     /// <summary>
     /// Writes the bonus words of a language folder, the short ones of the letter wheel, and the notice that their licence asks for; answers how many
     /// they are.
     /// </summary>
-    /// <param name="share">The folder where Debian's package "scowl" has its lists and its notice, /usr/share.</param>
-    public static int Make(string share, string language)
+    /// <param name="share">The folder where the packages of word lists are installed, /usr/share.</param>
+    public static int Make(string share, string language, WordList list)
     {
-        var lists = Path.Combine(share, "dict", "scowl");
-        var words = new SortedSet<string>([.. TutorialWords(language), .. File.ReadLines(Path.Combine(language, "everyday-words.txt")).Where(word => Fits(word, "en"))], StringComparer.Ordinal);
-        var shortWords = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var size in Sizes)
-        {
-            foreach (var kind in new[] { "english-words", "american-words" })
-            {
-                var list = File.ReadLines(Path.Combine(lists, $"{kind}.{size}"), Encoding.Latin1).Where(word => Fits(word, "en")).ToList();
-                words.UnionWith(list.Where(word => word.Length > Shortest || (word.Length == Shortest && size == Sizes[0])));
-                shortWords.UnionWith(list.Where(word => word.Length <= Shortest));
-            }
-        }
-
+        var spelling = new BoardSpelling(language);
+        var everyday = new SortedSet<string>([.. TutorialWords(language), .. EverydayWords(language)], StringComparer.Ordinal);
         // What a level of the campaign asks for is a word on every other board too, unless it is a name.
-        words.UnionWith(from line in File.ReadLines(Path.Combine(language, "categories.txt"))
-                        let fields = line.Split('|')
-                        where !WSData.CategoriesWithNoDictionary.Contains(int.Parse(fields[0]))
-                        from word in fields[2].ToLowerInvariant().Split(';')
-                        where Fits(word, "en") && word.Length >= Shortest
-                        select word);
-        shortWords.ExceptWith(words);
-        File.WriteAllText(Path.Combine(language, "bonus-words.txt"), string.Join('\n', words) + '\n');
-        File.WriteAllText(Path.Combine(language, "short-words.txt"), string.Join('\n', shortWords) + '\n');
+        var campaign = Definitions.Wanted(language).SelectMany(words => words).Select(spelling.Small).ToList();
+        everyday.UnionWith(campaign.Where(word => word.Length is >= Shortest and <= Longest));
+        everyday.UnionWith(list.BestKnown(share));
+        everyday.RemoveWhere(word => !Fits(word, spelling.Language));
+
+        // A word with a letter that no board has is found nowhere.
+        var letters = campaign.SelectMany(word => word).Concat("abcdefghijklmnopqrstuvwxyz").ToHashSet();
+        var words = list.Read(share).Where(word => word.All(char.IsLower)).Select(spelling.Of).Where(word => word.All(letters.Contains) && Fits(word, spelling.Language))
+            .Concat(everyday).Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > Shortest || everyday.Contains(word));
+        File.WriteAllText(Path.Combine(language, "bonus-words.txt"), string.Join('\n', words[true]) + '\n');
+        File.WriteAllText(Path.Combine(language, "short-words.txt"), string.Join('\n', words[false]) + '\n');
         File.WriteAllText(Path.Combine(language, "bonus-words.LICENSE.txt"),
-            "bonus-words.txt and short-words.txt are selections from the word lists below, with words of our own added.\n\n"
-            + File.ReadAllText(Path.Combine(share, "doc", "scowl", "copyright"), Encoding.Latin1));
-        return words.Count + shortWords.Count;
+            "bonus-words.txt and short-words.txt are selections from the word lists below, with words of our own added.\n\n" + list.Notice(share));
+        return words[true].Count() + words[false].Count();
     }
 
     /// <summary>All bonus words of a language folder, short ones included.</summary>
@@ -87,7 +72,14 @@ static class BonusWords
     {
         var text = File.ReadAllText(Path.Combine(language, "..", "tutorial-words.json"));
         var words = JsonSerializer.Deserialize<Dictionary<string, List<string>>>(text)!;
-        return words[Path.GetFileName(language)].Select(word => word.ToLowerInvariant());
+        return words.GetValueOrDefault(Path.GetFileName(language), []).Select(new BoardSpelling(language).Small);
+    }
+
+    /// <summary>Short words that were chosen by hand.</summary>
+    static IEnumerable<string> EverydayWords(string language)
+    {
+        var file = Path.Combine(language, "everyday-words.txt");
+        return File.Exists(file) ? File.ReadLines(file) : [];
     }
 
     /// <summary>Whether a word may stand on a board. There is no capital ß in the game, so a word that has one never does.</summary>

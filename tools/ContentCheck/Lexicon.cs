@@ -1,5 +1,4 @@
 using System.IO;
-using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.ContentCheck;
 
@@ -23,17 +22,17 @@ public static class Lexicon
     public static IEnumerable<(string Name, string Text)> Files(string language)
     {
         var entries = Read(File.ReadLines(Path.Combine(language, "lexicon.txt")), Path.GetFileName(language));
-        var letters = Letters(language);
+        var spelling = new BoardSpelling(language);
         var campaign = Definitions.Wanted(language).SelectMany(category => category).ToHashSet();
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
-        var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(word => word.ToLowerInvariant())).ToHashSet();
-        var words = entries.SelectMany(entry => entry.Forms).Select(form => Plain(form.ToLowerInvariant(), letters)).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
+        var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(spelling.Small)).ToHashSet();
+        var words = entries.SelectMany(entry => entry.Forms).Select(form => spelling.Of(spelling.Small(form))).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
             .Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > BonusWords.Shortest || everyday.Contains(word));
         yield return ("bonus-words.txt", Lines(words[true]));
         yield return ("short-words.txt", Lines(words[false]));
 
-        var meanings = Explain(entries, letters);
-        var known = words[true].Concat(words[false]).Select(word => word.ToUpperInvariant()).Union(campaign);
+        var meanings = Explain(entries, spelling);
+        var known = words[true].Concat(words[false]).Select(spelling.Capital).Union(campaign);
         yield return ("definitions.txt", Lines(known.Where(meanings.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(meanings[word].Take(MostMeanings)))));
     }
 
@@ -73,7 +72,7 @@ public static class Lexicon
     }
 
     /// <summary>What the words mean, as fields of a definition. Their other forms mean the same, unless they are words of their own.</summary>
-    static Dictionary<string, List<string>> Explain(List<Entry> entries, PlainLetters letters)
+    static Dictionary<string, List<string>> Explain(List<Entry> entries, BoardSpelling spelling)
     {
         var known = new Dictionary<string, List<string>>();
         foreach (var entry in entries)
@@ -88,19 +87,10 @@ public static class Lexicon
         }
         return known;
 
-        string Board(string form) => Plain(form, letters).ToUpperInvariant();
+        string Board(string form) => spelling.Capital(spelling.Of(form));
 
         // Where the board spells ARBOL, the dictionary says how to write it: "árbol".
-        string Field(Entry entry, string form, string meaning) => $"|{(Plain(form, letters) == form ? "" : form + ", ")}{entry.Kind}|{meaning}";
-    }
-
-    /// <summary>Capitals spell ß as SS.</summary>
-    static string Plain(string form, PlainLetters letters) => letters.Of(form).Replace("ß", "ss");
-
-    static PlainLetters Letters(string language)
-    {
-        var file = Path.Combine(language, "plain-letters.txt");
-        return new PlainLetters(File.Exists(file) ? File.ReadAllText(file) : "");
+        string Field(Entry entry, string form, string meaning) => $"|{(spelling.Of(form) == form ? "" : form + ", ")}{entry.Kind}|{meaning}";
     }
 
     static string Lines(IEnumerable<string> lines) => string.Join('\n', lines) + '\n';

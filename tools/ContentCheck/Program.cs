@@ -8,7 +8,7 @@ static class Program
     const string Usage = """
         ContentCheck                      name every fault of the levels and of their boards
         ContentCheck FOLDER               name file, line and reason of every fault in a folder of levels
-        ContentCheck bonus-words [SHARE]  make the English bonus words from Debian's package scowl, installed under SHARE (/usr/share)
+        ContentCheck bonus-words [LANG]   make the bonus words of a language, or of all, from free word lists
         ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
         ContentCheck lexicon              make bonus words and definitions of the languages that have a lexicon.txt
         ContentCheck seeds LANG           find seeds for the boards of a language's levels made by hand, as CustomSeedsData has them
@@ -16,6 +16,9 @@ static class Program
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
         """;
+
+    /// <summary>Where packages put their files.</summary>
+    const string Share = "/usr/share";
 
     static int Main(string[] args)
     {
@@ -32,9 +35,8 @@ static class Program
                 return Check("levels", LevelsCheck.Run(levels)) | Check("boards", BoardsCheck.Run(Path.GetDirectoryName(levels)!));
             case [var folder] when Directory.Exists(folder):
                 return Check("levels", LevelsCheck.Run(folder));
-            case ["bonus-words", .. var share] when share.Length < 2:
-                Console.WriteLine($"{BonusWords.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"))} bonus words");
-                return 0;
+            case ["bonus-words", .. var languages] when languages.Length < 2:
+                return MakeBonusWords(levels, languages);
             case ["definitions", .. var share] when share.Length < 2:
                 var (explained, missing) = Definitions.Make(share.FirstOrDefault("/usr/share"), Path.Combine(levels, "en"));
                 Console.WriteLine($"{explained} words explained. In own-definitions.txt could stand: {string.Join(", ", missing)}");
@@ -67,6 +69,28 @@ static class Program
                 Console.Error.WriteLine(Usage);
                 return 2;
         }
+    }
+
+    /// <summary>Makes the bonus words of a language, or of all that have a word list.</summary>
+    static int MakeBonusWords(string levels, string[] languages)
+    {
+        var fault = 0;
+        foreach (var language in languages.Length > 0 ? languages : LevelsCheck.Languages(levels))
+        {
+            try
+            {
+                if (WordList.Of(language) is { } list)
+                    Console.WriteLine($"{language}: {BonusWords.Make(Share, Path.Combine(levels, language), list)} bonus words");
+                else if (languages.Length > 0)
+                    throw new IOException("there is no word list for this language");
+            }
+            catch (IOException missing)
+            {
+                Console.Error.WriteLine($"{language}: {missing.Message} ({WordList.Of(language)?.Packages})");
+                fault = 1;
+            }
+        }
+        return fault;
     }
 
     static int Check(string what, List<Finding> findings)

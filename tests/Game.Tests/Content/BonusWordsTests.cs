@@ -1,0 +1,49 @@
+using System.IO;
+using System.Linq;
+using Fernhollow.ContentCheck;
+
+namespace Fernhollow.Game.Tests.Content;
+
+public sealed class BonusWordsTests : IDisposable
+{
+    readonly TemporaryFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void A_spelling_dictionary_gives_its_words_with_their_forms()
+    {
+        _folder.Write("xx.aff", """
+            FLAG num
+            NEEDAFFIX 9
+            NOSUGGEST 8
+            SFX 1 Y 2
+            SFX 1 0 s [^x]
+            SFX 1 x ces x
+            SFX 2 Y 1
+            SFX 2 er é/1 .
+            """);
+        _folder.Write("xx.dic", "5\nowl/1 po:noun\nlynx/1\nmanger/2\nold/9,1\nrude/8,1\n");
+        Assert.Equal(["owl owls", "lynx lynces", "manger mangé mangés", "olds"], new Hunspell(_folder.PathOf("xx")).Read().Select(forms => string.Join(' ', forms)));
+    }
+
+    [Fact]
+    public void Bonus_words_are_spelled_as_on_boards_and_short_ones_count_there_only_when_everybody_uses_them()
+    {
+        _folder.Write("share/hunspell/fr.aff", "SFX S Y 1\nSFX S 0 s .\n");
+        _folder.Write("share/hunspell/fr.dic", "9\nélan/S\nbœuf/S\nParis\npeut-être\nours\nlion/S\nniño/S\nextraordinaire\nthé/S\n");
+        _folder.Write("share/doc/hunspell-fr-classical/copyright", "Made by owls.\n");
+        _folder.Write("levels/tutorial-words.json", """{ "fr": ["THE"] }""");
+        _folder.Write("levels/fr/plain-letters.txt", "É\nE\n");
+        _folder.Write("levels/fr/everyday-words.txt", "lion\n");
+        _folder.Write("levels/fr/categories.txt", "1|Bois|HIBOU;RENARD\n15|Noms|ZAZIE\n");
+
+        BonusWords.Make(_folder.PathOf("share"), _folder.PathOf("levels/fr"), WordList.Of("fr")!);
+
+        Assert.Equal("boeuf boeufs elans hibou lion lions renard the", Read("bonus-words.txt"));
+        Assert.Equal("elan ours thes", Read("short-words.txt"));
+        Assert.EndsWith("Made by owls.", Read("bonus-words.LICENSE.txt"));
+
+        string Read(string name) => File.ReadAllText(_folder.PathOf($"levels/fr/{name}")).Trim().Replace('\n', ' ');
+    }
+}
