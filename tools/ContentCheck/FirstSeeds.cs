@@ -1,4 +1,4 @@
-using System.Globalization;
+using Tallowmere;
 using Tallowmere.ZozeVezari;
 
 namespace Fernhollow.ContentCheck;
@@ -8,10 +8,10 @@ static class FirstSeeds
 {
     const int SeedsPerLevel = 1000;
 
-    /// <summary>The lines that <c>CustomSeedsData</c> needs for a language. Level 1 is laid out by hand.</summary>
+    /// <summary>The lines of a language's <c>seeds.txt</c>. Level 1 is laid out by hand.</summary>
     public static List<string> Find(string content, string language) => Games.Ask(content, language, () =>
         from number in Enumerable.Range(2, BoardsCheck.LastHandMade - 1)
-        select (Func<string?>)(() => string.Create(CultureInfo.InvariantCulture, $"[(\"{language}\", {number})] = {FindFor(number)},")));
+        select (Func<string?>)(() => CustomSeedsData.CampaignLine(number, FindFor(number))));
 
     static int FindFor(int number) => Enumerable.Range(number * SeedsPerLevel, SeedsPerLevel).First(seed =>
         ShippedBoards.OfLevel(number, seed).Board is var board && BoardReading.CountBackward(board) == BoardsCheck.MostBackward(number) && WSBoard.IsAGoodBoard(board));

@@ -11,7 +11,7 @@ static class Program
         ContentCheck bonus-words [LANG]   make the bonus words of a language, or of all, from free word lists
         ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
         ContentCheck lexicon              make bonus words and definitions of the languages that have a lexicon.txt
-        ContentCheck seeds LANG           find seeds for the boards of a language's levels made by hand, as CustomSeedsData has them
+        ContentCheck seeds LANG           find seeds for the boards of a language's levels made by hand
         ContentCheck sort FILE COLUMN     order a table with semicolons by how long the fields of a column are; the first column is 0
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
@@ -42,7 +42,9 @@ static class Program
                 Console.WriteLine($"{explained} words explained. In own-definitions.txt could stand: {string.Join(", ", missing)}");
                 return 0;
             case ["seeds", var language]:
-                FirstSeeds.Find(Path.GetDirectoryName(levels)!, language).ForEach(Console.WriteLine);
+                var seeds = FirstSeeds.Find(Path.GetDirectoryName(levels)!, language);
+                File.WriteAllText(Path.Combine(levels, language, "seeds.txt"), string.Join('\n', seeds) + '\n');
+                Console.WriteLine($"{seeds.Count} seeds");
                 return 0;
             case ["lexicon"]:
                 foreach (var language in Lexicon.Languages(levels))
