@@ -43,6 +43,8 @@ public static class LevelsCheck
                 Definitions.Check(definitions, Path.Combine(levels, language));
             if (tutorialWords.TryGetValue(language, out var words))
                 TuningCheck.TutorialWords(tutorial, language, words, bonusWords);
+            else if (tutorial.Exists)
+                tutorial.Report(1, $"has no words for \"{language}\"");
         }
         return findings;
     }

@@ -6,7 +6,7 @@ namespace Fernhollow.ContentCheck;
 static class Program
 {
     const string Usage = """
-        ContentCheck                      name every fault of the levels and of their boards
+        ContentCheck                      name every fault of the levels and of their boards, and texts that a language lacks
         ContentCheck FOLDER               name file, line and reason of every fault in a folder of levels
         ContentCheck bonus-words [LANG]   make the bonus words of a language, or of all, from free word lists
         ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
@@ -32,7 +32,8 @@ static class Program
         switch (args)
         {
             case []:
-                return Check("levels", LevelsCheck.Run(levels)) | Check("boards", BoardsCheck.Run(Path.GetDirectoryName(levels)!));
+                var content = Path.GetDirectoryName(levels)!;
+                return Check("texts", TextsCheck.Run(content)) | Check("levels", LevelsCheck.Run(levels)) | Check("boards", BoardsCheck.Run(content));
             case [var folder] when Directory.Exists(folder):
                 return Check("levels", LevelsCheck.Run(folder));
             case ["bonus-words", .. var languages] when languages.Length < 2:
