@@ -1,4 +1,5 @@
 using Quillfeather.ZozeVezari;
+using Tallowmere;
 using Tallowmere.ZozeVezari;
 using ZuzoroRividaDuv;
 
@@ -66,7 +67,7 @@ sealed record BoardReading(string Kind, int Number, string? Category, int Words,
                 {
                     word += board.boardCharacters[row * board.cols + col].character;
                     if (word.Length >= BonusWords.ShortestOfAll && LevelContent.Current.SearchData.IsExtraWord(word))
-                        found.Add(word.ToUpperInvariant());
+                        found.Add(word.ToCapitals());
                 }
             }
         }

@@ -14,7 +14,7 @@ public sealed class BoardSpelling(string folder)
     public string Language { get; } = Path.GetFileName(folder);
 
     /// <summary>Spanish boards write "árbol" without its accent, capitals spell ß as SS, and nobody looks for Œ in one cell.</summary>
-    public string Of(string word) => _letters.Of(word).Replace("ß", "ss").Replace("œ", "oe").Replace("æ", "ae");
+    public string Of(string word) => _letters.Of(word).Replace("ß", "ss").Replace("œ", "oe");
 
     public string Small(string word) => word.ToLower(_culture);
 

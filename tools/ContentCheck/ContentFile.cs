@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using System.Text;
 using System.Text.Json;
@@ -43,6 +44,9 @@ public sealed class ContentFile
 
     /// <summary>The folder that the file lies in.</summary>
     public string Language => Name.Split('/')[0];
+
+    /// <summary>Says which capitals its words have.</summary>
+    public CultureInfo Culture => CultureInfo.GetCultureInfo(Language);
 
     public bool Exists { get; }
 

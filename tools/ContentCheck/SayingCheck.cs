@@ -23,9 +23,10 @@ static class SayingCheck
 
             var onBoard = letters.Of(saying);
             CheckText(file, line, onBoard, seen);
-            if (!saying.Split(' ').Any(token => token.Length is >= 4 and <= 7 && letters.Of(token) == token))
+            if (!saying.Split((char[]?)null).Any(piece => piece.Length <= 7 && Utilities.TrimPunctuation(piece) is { Length: >= 4 } word
+                && word.All(char.IsLetter) && Utilities.CanBeSearched(word) && letters.Of(word) == word))
                 file.Report(line, "has no word of 4 to 7 letters for the letter wheel");
-            CheckBoard(file, line, onBoard.Split(' ').Select(Utilities.RemovePunctuation).Where(word => word.Length is >= 3 and <= 8).ToList());
+            CheckBoard(file, line, Utilities.GetQuoteWords(onBoard).FindAll(Utilities.CanBeSearched).ConvertAll(WSLevel.GetSearchableForm));
         }
         if (file.Exists && seen.Count < fewestSayings)
             file.Report(1, $"has {seen.Count} sayings instead of at least {fewestSayings}");
@@ -34,7 +35,7 @@ static class SayingCheck
     /// <summary>Words that belong into none of the sayings, enough of each length.</summary>
     public static void Distractors(ContentFile file, ContentFile sayings)
     {
-        var known = sayings.Rows(';', header: 1).SelectMany(row => row.Fields[0].Split(' ')).Select(word => Utilities.RemovePunctuation(word).ToLowerInvariant()).ToHashSet();
+        var known = sayings.Rows(';', header: 1).SelectMany(row => Utilities.GetAllQuoteWords(row.Fields[0])).Select(word => word.ToLower(file.Culture)).ToHashSet();
         var lengths = new int[9];
         foreach (var (line, fields) in file.Rows(';', header: 1))
         {
@@ -82,22 +83,27 @@ static class SayingCheck
     {
         if (saying.Length is < 20 or > 90)
             file.Report(line, $"has {saying.Length} letters instead of 20 to 90");
-        if (!seen.Add(saying.ToLowerInvariant()))
+        if (!seen.Add(saying.ToLower(file.Culture)))
             file.Report(line, "was there before");
 
-        var words = saying.Split(' ').Select(Utilities.RemovePunctuation).ToList();
-        foreach (var word in words.Where(word => WSLevel.GetSearchableForm(word) != word))
+        var words = Utilities.GetAllQuoteWords(saying);
+        foreach (var word in words.Where(IsCutTooShort))
             file.Report(line, $"{word} would be cut to {WSLevel.GetSearchableForm(word)}");
-        foreach (var word in words.Where(word => UnkindWords.Has(word, file.Language)))
+        foreach (var word in words.Where(word => word.Split('’', '-').Any(part => UnkindWords.Has(part, file.Language))))
             file.Report(line, $"{word} is not a word for everybody");
         if (mayRepeat)
             return;
-        foreach (var word in words.GroupBy(word => word.ToLowerInvariant()).Where(group => group.Count() > 1))
+        foreach (var word in words.GroupBy(word => WSLevel.GetSearchableForm(word).ToLower(file.Culture)).Where(group => group.Count() > 1))
             file.Report(line, $"has \"{word.Key}\" twice");
     }
 
+    /// <summary>A board has DEITA for "deita-te", but nobody looks for DON or for LÀ.</summary>
+    static bool IsCutTooShort(string word) =>
+        WSLevel.GetSearchableForm(word) is var searchable && searchable != word && (word[searchable.Length] != '-' || searchable.Length <= Utilities.ValidWordMinimumLength);
+
     static void CheckBoard(ContentFile file, int line, List<string> words)
     {
+        words = words.ConvertAll(word => word.ToUpper(file.Culture));
         if (words.Count < FewestWords)
             file.Report(line, $"has only {words.Count} words to look for");
         else if (Words.Crowd(words))

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Fernhollow.ContentCheck;
 
 /// <summary>The tables that all languages share: how levels grow and how long they take.</summary>
@@ -61,7 +63,7 @@ static class TuningCheck
     /// <summary>The words of the how-to-play page; one that isn't a bonus word would be replaced by the game.</summary>
     public static void TutorialWords(ContentFile file, string language, List<string> words, HashSet<string> bonusWords)
     {
-        if (words.Distinct().Count() != 6 || words.Any(word => word.Length != 3 || !bonusWords.Contains(word.ToLowerInvariant())))
+        if (words.Distinct().Count() != 6 || words.Any(word => word.Length != 3 || !bonusWords.Contains(word.ToLower(CultureInfo.GetCultureInfo(language)))))
             file.Report(file.LineOf($"\"{language}\""), $"{language} needs six different bonus words of three letters");
     }
 }

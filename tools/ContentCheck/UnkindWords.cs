@@ -17,8 +17,8 @@ public static class UnkindWords
     {
         using var stream = typeof(UnkindWords).Assembly.GetManifestResourceStream(language);
         if (stream == null)
-            return new("");
+            return new("", language);
         using var reader = new StreamReader(stream);
-        return new(reader.ReadToEnd());
+        return new(reader.ReadToEnd(), language);
     }
 }

@@ -13,7 +13,7 @@ public static class Words
             return $"{word} would be cut to {searchable}";
         if (!word.All(letter => char.IsLetter(letter) || letter == ' ' || char.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark))
             return $"{word} has something that is no letter";
-        if (word != word.ToUpper(CultureInfo.GetCultureInfo(file.Language)))
+        if (word != word.ToUpper(file.Culture))
             return $"{word} is not in capitals";
         if (UnkindWords.Has(word, file.Language))
             return $"{word} is not a word for everybody";

@@ -46,7 +46,7 @@ internal sealed class Finger(Session session, Random random)
     {
         var tiles = UIManager.Instance.GetTopScreen()!.Node.GetAllBelow<LetterTile>();
         var way = new List<Vector2>();
-        foreach (var letter in word.ToUpperInvariant())
+        foreach (var letter in word.ToCapitals())
         {
             if (tiles.Find(tile => tile.Node.GetBelow<Label>()!.Characters == $"{letter}") is not { } tile)
                 return null;

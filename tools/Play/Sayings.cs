@@ -128,8 +128,8 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
     {
         var (wheel, found) = (Store.ConnectQuotesGameManager.Wheel!, Store.ConnectQuotesGameManager.CurrentLevel!.FoundExtraWords);
         return LevelContent.Current.SearchData.GetExtraWords().FirstOrDefault(word =>
-            word.Length <= wheel.Letters.Length && !word.Equals(wheel.Answer, StringComparison.OrdinalIgnoreCase)
-            && !found.Exists(known => known.Equals(word, StringComparison.OrdinalIgnoreCase)) && _finger.FindOnWheel(word) != null);
+            word.Length <= wheel.Letters.Length && !word.IsSameWord(wheel.Answer)
+            && !found.Exists(known => known.IsSameWord(word)) && _finger.FindOnWheel(word) != null);
     }
 
     private void BuyHint()

@@ -63,7 +63,7 @@ public sealed partial class BoardCreatorWorker(BoardConfig config)
     /// <summary>The words as they lie on a board, without empty and repeated ones.</summary>
     private static List<string> Clean(List<string> words)
     {
-        var seen = new HashSet<string>(StringComparer.InvariantCultureIgnoreCase);
+        var seen = new HashSet<string>(LetterCase.Comparer);
         var clean = new List<string>(words.Count);
         foreach (var word in words)
         {

@@ -16,10 +16,10 @@ public sealed record CharacterAnalysis(string UsedCharacters, string UnusedChara
         var counts = new Dictionary<char, int>();
         foreach (var word in puzzleWords)
         {
-            foreach (var letter in word.ToUpperInvariant())
+            foreach (var letter in word.ToCapitals())
                 counts[letter] = counts.GetValueOrDefault(letter) + 1;
         }
-        var all = alphabet.ToUpperInvariant();
+        var all = alphabet.ToCapitals();
         return new CharacterAnalysis(
             Select(all, letter => counts.ContainsKey(letter)),
             Select(all, letter => !counts.ContainsKey(letter)),

@@ -43,7 +43,7 @@ public sealed class KindLetters
                 continue;
             letters._isSettled[cell] = true;
             for (var changes = 0; changes < MostChanges && letters.IsUnkindThrough(cell); changes++)
-                letters._letters[cell] = char.ToUpperInvariant(config.randomCharacters[config.Range(0, config.randomCharacters.Length)]);
+                letters._letters[cell] = config.randomCharacters[config.Range(0, config.randomCharacters.Length)].ToCapital();
             board.boardCharacters[cell].character = letters._letters[cell];
         }
     }
@@ -123,7 +123,7 @@ public sealed class KindLetters
     /// whoever reads as usual.
     /// </summary>
     private bool IsPartOfAWord(Position start, Position end, string run) => _placements.Exists(placement =>
-        placement.Covers(start) && placement.Covers(end) && !(RunsBackward(placement) && !placement.word.Contains(run, StringComparison.OrdinalIgnoreCase)));
+        placement.Covers(start) && placement.Covers(end) && !(RunsBackward(placement) && !placement.word.ContainsWord(run)));
 
     private static bool RunsBackward(Board.WordPlacement placement) =>
         placement.horizontalDirection < 0 || (placement.horizontalDirection == 0 && placement.verticalDirection < 0);

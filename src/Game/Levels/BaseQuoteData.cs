@@ -86,7 +86,7 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
     private WSLevel? MakeLevel(int index, QuoteRow row, string author, PlainLetters letters)
     {
         var text = letters.Of(GameModes.Utilities.RemovePunctuation(row.Quote));
-        var words = GameModes.Utilities.GetQuoteWords(text);
+        var words = GameModes.Utilities.GetQuoteWords(text).FindAll(GameModes.Utilities.CanBeSearched);
         if (words.Count < GameModes.Utilities.MinimumWordsForValidLevel)
             return null;
         var level = new WSLevel(index, progression);

@@ -154,7 +154,7 @@ public sealed class GameInfoRecord
     public int GetNumberOfTries() =>
         nTries > 0 || mode == GameMode.Draggable ? nTries : wordsFound.Count + extraWordsFound.Count + invalidWords.Count;
 
-    public string GetInvalidWordsString() => string.Join(',', invalidWords).ToUpperInvariant();
+    public string GetInvalidWordsString() => string.Join(',', invalidWords).ToCapitals();
 
     /// <summary>The word found last; of those found at the same time the first.</summary>
     public string GetLastWord()

@@ -47,12 +47,12 @@ public static partial class HiddenPhraseHandler
     public static List<string> SelectHiddenWords(List<string> tokens, int minLength, int maxLength, int maxHidden)
     {
         var selected = new List<string>();
-        var seen = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        var seen = new HashSet<string>(LetterCase.Comparer);
         var last = -2;
         for (var i = 0; i < tokens.Count && selected.Count < maxHidden; i++)
         {
             var form = WSLevel.GetSearchableForm(tokens[i]);
-            if (form.Length < minLength || form.Length > maxLength || !Array.TrueForAll(form.ToCharArray(), char.IsLetter)
+            if (form.Length < minLength || form.Length > maxLength || !Array.TrueForAll(form.ToCharArray(), char.IsLetter) || !GameModes.Utilities.CanBeSearched(form)
                 || !seen.Add(form) || last == i - 1)
                 continue;
             selected.Add(tokens[i]);

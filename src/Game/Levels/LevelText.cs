@@ -23,7 +23,7 @@ public static class LevelText
         foreach (var cell in board.boardCharacters)
         {
             var isOnWord = onWords.Contains(new Position(cell.row, cell.col));
-            text.Append(' ').Append(isOnWord ? char.ToUpperInvariant(cell.character) : char.ToLowerInvariant(cell.character));
+            text.Append(' ').Append(isOnWord ? cell.character.ToCapital() : cell.character.ToSmallLetter());
             if (cell.col == board.cols - 1)
                 text.Append('\n');
         }

@@ -12,7 +12,10 @@ public static class Utilities
     /// <summary>… and not longer than this.</summary>
     public const int ValidWordMaximumLength = 8;
 
-    private static readonly char[] Punctuation = ['!', '"', ',', '.', ':', ';', '?', '¡', '¿'];
+    private static readonly char[] Punctuation = ['!', '"', ',', '.', ':', ';', '?', '¡', '¿', '«', '»', '“', '”', '„', '…'];
+
+    /// <summary>French sets a space before ! and ? that no line breaks at.</summary>
+    private const char FixedSpace = '\u00A0';
 
     /// <summary>The words that can be played, in order. A repeated word comes each time.</summary>
     public static List<string> GetQuoteWords(string quote) =>
@@ -20,13 +23,16 @@ public static class Utilities
 
     /// <summary>Every word of a saying without its punctuation, in order.</summary>
     public static List<string> GetAllQuoteWords(string quote) =>
-        [.. Array.ConvertAll(quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), RemovePunctuation)];
+        new List<string>(quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ConvertAll(RemovePunctuation).FindAll(word => word.Length > 0);
+
+    /// <summary>Whether a board has a letter for each of a word. The others, such as L’EAU and CŒUR, are shown from the start.</summary>
+    public static bool CanBeSearched(string word) => word.AsSpan().IndexOfAny('’', 'œ', 'Œ') < 0;
 
     /// <summary>Whether a text can be a saying at all: more than one word, and none that an apostrophe cuts in two.</summary>
     public static bool IsValidSentence(string sentence) => GetAllQuoteWords(sentence).Count >= ValidWordMinimumLength && !sentence.Contains('\'');
 
     /// <summary>A word without the punctuation around it.</summary>
-    public static string TrimPunctuation(string word) => word.Trim(Punctuation);
+    public static string TrimPunctuation(string word) => word.Trim([.. Punctuation, FixedSpace]);
 
     public static string RemovePunctuation(string text) => string.Concat(text.Split(Punctuation));
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Tallowmere.ZozeVezari.DataV2;
@@ -34,7 +35,7 @@ public sealed partial class WSData
         var mayRepeat = shortWords.Count < TutorialWordCount;
         for (var place = 0; place < TutorialWordCount; place++)
         {
-            var word = place < chosen.Count ? chosen[place].Trim().ToUpperInvariant() : "";
+            var word = place < chosen.Count ? chosen[place].Trim().ToCapitals(CultureInfo.GetCultureInfo(language)) : "";
             for (var next = FirstChoice(language, place, shortWords.Count); !shortWords.Contains(word) || (words.Contains(word) && !mayRepeat); next++)
                 word = shortWords[next % shortWords.Count];
             words.Add(word);

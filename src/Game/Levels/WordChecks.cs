@@ -56,7 +56,7 @@ public sealed class WordChecks(IWordRecorder recorder, bool readsBackwards = tru
 
     /// <summary>Whether letters are a word when they are read forwards or backwards.</summary>
     public static bool Reads(string letters, string word) =>
-        Utilities.CheckIfEqual(letters, word, true) || Utilities.CheckIfEqual(GetReversedWord(letters), word, true);
+        IsSame(letters, word) || IsSame(GetReversedWord(letters), word);
 
     /// <summary>A word of the level that is shown from the start and not to be found.</summary>
     public static bool IsPrefilledWord(List<string>? allWords, List<string>? levelWords, string word) =>
@@ -76,7 +76,7 @@ public sealed class WordChecks(IWordRecorder recorder, bool readsBackwards = tru
         var known = "";
         foreach (var word in words)
         {
-            if (!Utilities.CheckIfEqual(word, selectedWord, true) && !Utilities.CheckIfEqual(word, reversed, true))
+            if (!IsSame(word, selectedWord) && !IsSame(word, reversed))
                 continue;
             if (!foundWords.Contains(word))
             {
@@ -90,5 +90,5 @@ public sealed class WordChecks(IWordRecorder recorder, bool readsBackwards = tru
         return (known, known.Length > 0);
     }
 
-    private static bool IsSame(string one, string other) => one.Equals(other, StringComparison.InvariantCultureIgnoreCase);
+    private static bool IsSame(string one, string other) => one.Trim().IsSameWord(other.Trim());
 }

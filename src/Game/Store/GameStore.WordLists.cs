@@ -36,7 +36,7 @@ public sealed partial class GameStore
     /// <summary>The letters of the level's words that no list of them may tell, by word.</summary>
     public Dictionary<string, int[]> GetHiddenCharacters()
     {
-        var hidden = new Dictionary<string, int[]>(StringComparer.InvariantCultureIgnoreCase);
+        var hidden = new Dictionary<string, int[]>(LetterCase.Comparer);
         if (GetSearchModeVariant() == GameVariant.HiddenWords && CurrentGameManager?.CurrentBoard is { } board)
             HiddenCharactersHandler.GetHiddenCharactersForSearchLevel(GetCurrentLevelIndex(), board).ForEach(it => hidden[it.Word] = it.Characters);
         return hidden;

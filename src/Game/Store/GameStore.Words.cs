@@ -70,7 +70,7 @@ public sealed partial class GameStore
 
     /// <summary>Whether a bonus word that was found in the level in play is paid for.</summary>
     public bool BringsCoins(string bonusWord) => bonusWord.Length > ShortWord
-        || GetCurrentBoardFoundExtraWords().FindIndex(found => found.Equals(bonusWord, StringComparison.InvariantCultureIgnoreCase)) < PaidBonusWords;
+        || GetCurrentBoardFoundExtraWords().FindIndex(found => found.IsSameWord(bonusWord)) < PaidBonusWords;
 
     public string GetCurrentLevelSentence() => Quote?.GetFullSentence() ?? "";
 

@@ -125,7 +125,7 @@ public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoarding
 
     private void TryCloseStep(string word)
     {
-        if (Part.CloseOnExpectedWord && !IsMidSubStep && word.Equals(ExpectedWord, StringComparison.InvariantCultureIgnoreCase))
+        if (Part.CloseOnExpectedWord && !IsMidSubStep && word.IsSameWord(ExpectedWord))
             Close();
     }
 

@@ -179,7 +179,7 @@ public sealed partial class WorldGrid
         return item;
     }
 
-    private static string ShownLetter(char letter) => char.ToUpperInvariant(letter).ToString();
+    private static string ShownLetter(char letter) => letter.ToCapital().ToString();
 
     /// <summary>The letters come one after the other, each in its own moment, however long a frame takes.</summary>
     private IEnumerator<Wait> LetLettersIn(Board board)

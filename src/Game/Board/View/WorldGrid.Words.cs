@@ -64,7 +64,7 @@ public sealed partial class WorldGrid
         if (FindPlaced(word) is not { } placed || items.TrueForAll(placed.OrderedChars.Contains))
             return;
         List<WorldGridItem> letters = [.. items];
-        if (!letters[0].Text.Equals(word[..1], StringComparison.InvariantCultureIgnoreCase))
+        if (!letters[0].Text.IsSameWord(word[..1]))
             letters.Reverse();
         _Board!.MoveWord(placed.Word, letters[0].Cell, letters[^1].Cell);
         LinkWords();

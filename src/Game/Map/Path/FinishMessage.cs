@@ -29,7 +29,7 @@ public sealed class FinishMessage : Component
             return;
         ResetMessage();
         Message = text;
-        text = text.ToUpperInvariant();
+        text = text.ToCapitals();
         for (var i = 0; i < text.Length; i++)
         {
             var cell = BuildCell(text[i]);

@@ -53,7 +53,7 @@ public sealed partial class BlocksBoard
         for (var i = 0; i < word.word.Length; i++)
         {
             var (row, col) = word.CellOf(i);
-            if (TileAt(row, col) is not { } tile || char.ToUpperInvariant(tile.Letter) != char.ToUpperInvariant(word.word[i]))
+            if (TileAt(row, col) is not { } tile || tile.Letter.ToCapital() != word.word[i].ToCapital())
                 return false;
         }
         SelectableWords.Add(word);

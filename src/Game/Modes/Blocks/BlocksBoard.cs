@@ -121,11 +121,11 @@ public sealed partial class BlocksBoard
 
     private static string LettersOf(string text)
     {
-        var letters = text.Replace(BoardData.EmptyChar.ToString(), "").ToUpperInvariant().ToCharArray();
+        var letters = text.Replace(BoardData.EmptyChar.ToString(), "").ToCapitals().ToCharArray();
         Array.Sort(letters);
         return new string(letters);
     }
 
     private static string? Find(List<string> words, string word) =>
-        words.Find(known => known.Equals(word, StringComparison.InvariantCultureIgnoreCase));
+        words.Find(known => known.IsSameWord(word));
 }

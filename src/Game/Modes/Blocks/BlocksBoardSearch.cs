@@ -50,7 +50,7 @@ public sealed class BlocksBoardSearch(List<string> words, int rows, int cols, in
 
     private static string[] Distinct(List<string> words)
     {
-        var seen = new HashSet<string>(StringComparer.InvariantCultureIgnoreCase);
+        var seen = new HashSet<string>(LetterCase.Comparer);
         return [.. words.FindAll(word => word.Length > 0 && seen.Add(word))];
     }
 
@@ -110,6 +110,6 @@ public sealed class BlocksBoardSearch(List<string> words, int rows, int cols, in
     {
         var reversed = WordChecks.GetReversedWord(run);
         return Array.Exists(_words, word =>
-            word.Contains(run, StringComparison.OrdinalIgnoreCase) || word.Contains(reversed, StringComparison.OrdinalIgnoreCase));
+            word.ContainsWord(run) || word.ContainsWord(reversed));
     }
 }

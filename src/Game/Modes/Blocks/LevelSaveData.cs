@@ -29,7 +29,7 @@ public sealed class LevelSaveData
     /// <summary>The words still to find, each once, in the level's order.</summary>
     public List<string> GetWordsToFind()
     {
-        var seen = new HashSet<string>(foundLevelWords, StringComparer.InvariantCultureIgnoreCase);
+        var seen = new HashSet<string>(foundLevelWords, LetterCase.Comparer);
         return wordsInLevel.FindAll(word => word.Length > 0 && seen.Add(word));
     }
 }

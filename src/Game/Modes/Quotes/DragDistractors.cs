@@ -17,7 +17,7 @@ public sealed class DragDistractors(List<string> words, List<string> articles)
     {
         var file = new GameModes.NewDataDatabase(content, "distractors.txt").GetLocalizedContent(language);
         List<string> lines = [.. file?.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? []];
-        return lines.Count == 0 ? new([], []) : new(lines[1..].ConvertAll(static word => word.ToLowerInvariant()), [.. lines[0].Split(' ')]);
+        return lines.Count == 0 ? new([], []) : new(lines[1..].ConvertAll(static word => word.ToSmallLetters()), [.. lines[0].Split(' ')]);
     }
 
     /// <summary>Two for every five words to find, as long as not too many words lie there.</summary>

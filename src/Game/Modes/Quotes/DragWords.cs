@@ -22,7 +22,7 @@ public abstract class DragWords
     public static List<string> GetWords(string quote)
     {
         List<string> words = [.. quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];
-        return words.ConvertAll(static word => GameModes.Utilities.TrimPunctuation(word).ToLowerInvariant()).FindAll(static word => word.Length > 0);
+        return words.ConvertAll(static word => GameModes.Utilities.TrimPunctuation(word).ToSmallLetters()).FindAll(static word => word.Length > 0);
     }
 
     /// <summary>Lays a word into a gap, if it belongs there.</summary>
@@ -43,6 +43,6 @@ public abstract class DragWords
         foreach (var chip in Chips.FindAll(chip => IsSame(chip.Word)))
             chip.IsUsed = true;
 
-        bool IsSame(string other) => other.Equals(word, StringComparison.InvariantCultureIgnoreCase);
+        bool IsSame(string other) => other.IsSameWord(word);
     }
 }

@@ -14,7 +14,7 @@ public sealed class LetterWheel
     {
         _Level = level;
         Answer = ChooseAnswer(level);
-        Letters = Answer.ToUpperInvariant();
+        Letters = Answer.ToCapitals();
         if (Answer.Length < LongestAnswer)
             Letters += (char)new DeterministicRandom(seed).Range('A', 'Z' + 1);
         Shuffle();
@@ -101,7 +101,7 @@ public sealed class LetterWheel
         return new string(letters);
     }
 
-    private static bool IsSame(string one, string other) => one.Equals(other, StringComparison.InvariantCultureIgnoreCase);
+    private static bool IsSame(string one, string other) => one.IsSameWord(other);
 
     private bool GivesAnswerAway(string ring)
     {
@@ -118,7 +118,7 @@ public sealed class LetterWheel
 
     private bool CanBeRead(string ring)
     {
-        var (around, answer) = (ring + ring, Answer.ToUpperInvariant());
+        var (around, answer) = (ring + ring, Answer.ToCapitals());
         return around.Contains(answer, StringComparison.Ordinal) || around.Contains(WordChecks.GetReversedWord(answer), StringComparison.Ordinal);
     }
 }

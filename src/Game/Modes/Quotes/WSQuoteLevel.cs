@@ -35,7 +35,7 @@ public sealed class WSQuoteLevel(WSLevel level, string language, GenericGameData
     public List<string> FoundExtraWords => State.FoundExtraWords;
 
     /// <summary>A word to find as the level spells it; null when it is none.</summary>
-    public string? FindWord(string word) => Words.Find(known => known.Equals(word, StringComparison.InvariantCultureIgnoreCase));
+    public string? FindWord(string word) => Words.Find(known => known.IsSameWord(word));
 
     /// <summary>Notes a word to find, as the level spells it. Null when it was found before or is none.</summary>
     public string? AddFoundWord(string word)

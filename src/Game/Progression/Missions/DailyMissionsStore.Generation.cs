@@ -157,5 +157,5 @@ public sealed partial class DailyMissionsStore
         return starts;
     }
 
-    private static char StartOf(string word) => char.ToUpperInvariant(word[0]);
+    private static char StartOf(string word) => word[0].ToCapital();
 }

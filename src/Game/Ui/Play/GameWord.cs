@@ -105,7 +105,7 @@ public sealed partial class GameWord : MonoObserver
         }
         IsHighlighted = !IsMystery;
         if (IsMystery && isFoundNow)
-            TextWriter.AddWriter(_Text, DisplayWord.ToUpperInvariant(), TypingSeconds / Math.Max(1, DisplayWord.Length));
+            TextWriter.AddWriter(_Text, DisplayWord.ToCapitals(), TypingSeconds / Math.Max(1, DisplayWord.Length));
         else
             Write(DisplayWord);
         SetColor();
@@ -122,7 +122,7 @@ public sealed partial class GameWord : MonoObserver
             return word;
         var shown = new StringBuilder();
         for (var i = 0; i < word.Length; i++)
-            shown.Append(Array.IndexOf(hidden, i) >= 0 ? Coin : word[i..(i + 1)].ToUpperInvariant());
+            shown.Append(Array.IndexOf(hidden, i) >= 0 ? Coin : word[i..(i + 1)].ToCapitals());
         return shown.ToString();
     }
 
@@ -132,5 +132,5 @@ public sealed partial class GameWord : MonoObserver
         Write(FormatMysteryDisplay(gaps));
     }
 
-    private void Write(string text) => _Text.Text = text.Contains('<') ? text : text.ToUpperInvariant();
+    private void Write(string text) => _Text.Text = text.Contains('<') ? text : text.ToCapitals();
 }

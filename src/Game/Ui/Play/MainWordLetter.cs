@@ -40,7 +40,7 @@ public sealed class MainWordLetter : Component
     public void Initialize(char letter)
     {
         (Letter, IsLetterVisible) = (letter, false);
-        _LetterLabel.Text = char.ToUpperInvariant(letter).ToString();
+        _LetterLabel.Text = letter.ToCapital().ToString();
         _LetterOffAnimation.PlayClip(Hidden);
         _LetterOnAnimation.PlayClip(Hidden);
     }

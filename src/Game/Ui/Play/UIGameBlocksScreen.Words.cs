@@ -63,7 +63,7 @@ public sealed partial class UIGameBlocksScreen
                 hint = IsSame(hinted, played) ? last : hint;
             var isFound = level.foundLevelWords.Exists(found => IsSame(found, played));
             if (played != word && !isFound)
-                entry.RunSpecialEntryAnimations(shown.ToUpperInvariant(), played.ToUpperInvariant());
+                entry.RunSpecialEntryAnimations(shown.ToCapitals(), played.ToCapitals());
             else
                 entry.RunEntryAnimations(isFound || (InQuoteLevel && _Store.IsProposition(word)), hint);
             yield return Wait.Seconds(WordPace);
@@ -97,5 +97,5 @@ public sealed partial class UIGameBlocksScreen
         _Words.Find(entry => IsSame(entry.Word, hint.HintWord.word))?.ApplyLetterHint(hint.HintIndex);
     }
 
-    private static bool IsSame(string one, string other) => one.Equals(other, StringComparison.InvariantCultureIgnoreCase);
+    private static bool IsSame(string one, string other) => one.IsSameWord(other);
 }

@@ -51,7 +51,7 @@ public sealed partial class UIGameConnectScreen
         if (tutorial.IsStepDone(step))
             return;
         var places = new List<int>();
-        foreach (var letter in Wheel.Answer.ToUpperInvariant())
+        foreach (var letter in Wheel.Answer.ToCapitals())
         {
             var place = Wheel.Letters.IndexOf(letter, StringComparison.Ordinal);
             while (places.Contains(place))

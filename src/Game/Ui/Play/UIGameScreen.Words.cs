@@ -37,7 +37,7 @@ public sealed partial class UIGameScreen
         var lines = IsBesideBoard
             ? WordLines.Fill(list.Words, 2, LengthOf, _MaxCharactersBesideBoard, WordLines.MostBesideBoard)
             : WordLines.Fill(list.Words, list.WordsPerLine, LengthOf, _MaxCharactersPerLine);
-        var masked = new HashSet<string>(StringComparer.InvariantCultureIgnoreCase);
+        var masked = new HashSet<string>(LetterCase.Comparer);
         for (var i = 0; i < _TopInfoLines.Count; i++)
         {
             _TopInfoLines[i].Active = i < lines.Count;
@@ -98,7 +98,7 @@ public sealed partial class UIGameScreen
     {
         foreach (var entry in _Words)
         {
-            if (!entry.Text.Equals(word, StringComparison.InvariantCultureIgnoreCase) || (InQuoteLevel && !entry.IsMystery))
+            if (!entry.Text.IsSameWord(word) || (InQuoteLevel && !entry.IsMystery))
                 continue;
             if (isFoundNow && entry.HiddenCharacters is { Length: > 0 and var coins })
                 EarnCoins(entry.Node.WorldPosition, coins);
@@ -110,7 +110,7 @@ public sealed partial class UIGameScreen
     {
         foreach (var entry in _Words)
         {
-            if (entry.IsHighlighted && entry.Text.Equals(word, StringComparison.InvariantCultureIgnoreCase))
+            if (entry.IsHighlighted && entry.Text.IsSameWord(word))
                 entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow: false);
         }
     }

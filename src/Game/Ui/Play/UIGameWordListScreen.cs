@@ -18,7 +18,7 @@ public sealed partial class UIGameWordListScreen : UIPopup
         _LevelName.Text = store.GetCurrentLevelName();
         var (found, all) = store.GetCurrentLevelWords();
         _WordList.Text = Utilities.FormatLastWordWithColor(
-            $"{LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.WORD_LIST).ToUpperInvariant()} {found}/{all}", MiscellaneousProvider.GetYellowColorHex());
+            $"{LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.WORD_LIST).ToCapitals()} {found}/{all}", MiscellaneousProvider.GetYellowColorHex());
         PushFinished();
     }
 

@@ -104,5 +104,5 @@ public sealed class WordBlock : Component, IDraggable
     }
 
     /// <summary>Small letters, since a capital would tell where the word belongs. Where every noun has one, all letters are capitals.</summary>
-    private static string Written(DragChip chip) => LocalizationManager.Instance.CapitalizesNouns ? chip.Word.ToUpperInvariant() : chip.Word;
+    private static string Written(DragChip chip) => LocalizationManager.Instance.CapitalizesNouns ? chip.Word.ToCapitals() : chip.Word;
 }

@@ -109,7 +109,7 @@ public sealed partial class BlocksWorldGrid
 
     private static bool IsRefusedByTutorial(string word) =>
         Tutorial.IsShowingStep() && Tutorial.GetCurrentStepExpectedWord().Word is { Length: > 0 } expected
-        && !expected.Equals(word, StringComparison.InvariantCultureIgnoreCase);
+        && !expected.IsSameWord(word);
 
     private static IEnumerator<Wait> NotifyWrongWord(List<BlocksWorldGridItem> items)
     {

@@ -41,7 +41,7 @@ public sealed partial class BlocksWorldGridItem : BoardLetter
         (Row, Col) = (Tile.Row, Tile.Col);
         // People who look for a block by its place count from the left first.
         Node.Name = $"{Col},{Row}";
-        _Text.Text = char.ToUpperInvariant(Tile.Letter).ToString();
+        _Text.Text = Tile.Letter.ToCapital().ToString();
     }
 
     /// <summary>The finger's line leads over the block.</summary>
