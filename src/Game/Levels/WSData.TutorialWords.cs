@@ -17,7 +17,7 @@ public sealed partial class WSData
     {
         var known = language == Language && _ExtraWords != null ? _ExtraWords.Result : ExtraWordList.Read(content, language);
         var shortWords = new List<string>();
-        foreach (var word in known.Words)
+        foreach (var word in known)
         {
             if (word.Length == TutorialWordLength)
                 shortWords.Add(word);

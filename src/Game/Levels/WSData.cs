@@ -71,7 +71,7 @@ public sealed partial class WSData(Content content)
     public int GetLastLevel() => _Chapters.Count > 0 ? _Chapters[^1].EndLevel : 0;
 
     /// <summary>The language's bonus words. They are read in the background; whoever asks before they are there waits for them.</summary>
-    public IReadOnlyList<string> GetExtraWords() => _ExtraWords?.Result.Words ?? [];
+    public IReadOnlyList<string> GetExtraWords() => _ExtraWords?.Result ?? (IReadOnlyList<string>)[];
 
     public bool IsExtraWord(string word) => _ExtraWords?.Result.Contains(word) == true;
 

@@ -72,7 +72,7 @@ public class WSDataTests : LevelDataTest
         Write("tr/chapters.txt", "1|1;9|Bahçe");
         Vor.Initialize(autoRemoteFetch: false);
         var data = Read();
-        Assert.Equal(["OWL", "FOX"], data.GetExtraWords());
+        Assert.Equal(["FOX", "OWL"], data.GetExtraWords());
         Assert.True(data.IsExtraWord("Fox"));
         Assert.False(data.IsExtraWord(""));
 
