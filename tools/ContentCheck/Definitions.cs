@@ -53,7 +53,7 @@ static partial class Definitions
             if (!known.Add(fields[0]))
                 file.Report(line, $"{fields[0]} is there twice");
         }
-        foreach (var word in Wanted(language).SelectMany(words => words).Distinct().Where(word => !known.Contains(word)))
+        foreach (var word in Readers(language).SelectMany(Wanted).SelectMany(words => words).Distinct().Where(word => !known.Contains(word)))
             file.Report(1, $"doesn't explain {word}");
     }
 
@@ -66,6 +66,11 @@ static partial class Definitions
             lines[line.Split('|')[0]] = line;
         return lines;
     }
+
+    /// <summary>The folders of a language and of its regions: Brazilian players look words up in the Portuguese dictionary.</summary>
+    public static IEnumerable<string> Readers(string language) =>
+        Directory.GetDirectories(Path.GetDirectoryName(language)!, Path.GetFileName(language) + "-*")
+            .Where(region => File.Exists(Path.Combine(region, "categories.txt"))).Order(StringComparer.Ordinal).Prepend(language);
 
     /// <summary>The words of the campaign, by category, that a dictionary should explain.</summary>
     public static IEnumerable<string[]> Wanted(string language) =>

@@ -3,12 +3,13 @@ using System.IO;
 namespace Fernhollow.ContentCheck;
 
 /// <summary>
-/// The words of a language that were written for the game, in <c>levels/LANG/lexicon.txt</c>, with what they mean. From them come the bonus words,
-/// the short words of the letter wheel and the definitions.
+/// The words of a language that were written for the game, in <c>levels/LANG/lexicon.txt</c>, with what they mean. From them come the definitions,
+/// and where no free list has them, also the bonus words and the short words of the letter wheel.
 /// </summary>
 public static class Lexicon
 {
     const int MostMeanings = 3;
+    const string DefinitionsFile = "definitions.txt";
 
     /// <summary>A word with everything that becomes of it.</summary>
     /// <param name="Kind">"Nomen", "Verb" and so on, as players read it.</param>
@@ -19,11 +20,19 @@ public static class Lexicon
         Directory.GetDirectories(levels).Where(language => File.Exists(Path.Combine(language, "lexicon.txt"))).Order(StringComparer.Ordinal);
 
     /// <summary>The files of a language folder that come from its lexicon.</summary>
-    public static IEnumerable<(string Name, string Text)> Files(string language)
+    /// <param name="share">The folder where the packages of word lists are installed.</param>
+    public static IEnumerable<(string Name, string Text)> Files(string language, string share = WordList.Share)
     {
         var entries = Read(File.ReadLines(Path.Combine(language, "lexicon.txt")), Path.GetFileName(language));
         var spelling = new BoardSpelling(language);
-        var campaign = Definitions.Wanted(language).SelectMany(category => category).ToHashSet();
+        var campaign = Definitions.Readers(language).SelectMany(Definitions.Wanted).SelectMany(category => category).ToHashSet();
+        if (WordList.Of(spelling.Language) is { } list)
+        {
+            var forms = list.Entries(share).ToLookup(word => word[0]);
+            var withForms = entries.ConvertAll(entry => entry with { Forms = [.. entry.Forms.Concat(forms[entry.Forms[0]].SelectMany(word => word)).Distinct()] });
+            yield return (DefinitionsFile, Lines(Explain(withForms, spelling, Definitions.Readers(language).SelectMany(BonusWords.Read).Select(spelling.Capital).Union(campaign))));
+            yield break;
+        }
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
         var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(spelling.Small)).ToHashSet();
         var words = entries.SelectMany(entry => entry.Forms).Select(form => spelling.Of(spelling.Small(form))).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
@@ -31,19 +40,38 @@ public static class Lexicon
         yield return ("bonus-words.txt", Lines(words[true]));
         yield return ("short-words.txt", Lines(words[false]));
 
-        var meanings = Explain(entries, spelling);
-        var known = words[true].Concat(words[false]).Select(spelling.Capital).Union(campaign);
-        yield return ("definitions.txt", Lines(known.Where(meanings.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(meanings[word].Take(MostMeanings)))));
+        yield return (DefinitionsFile, Lines(Explain(entries, spelling, words[true].Concat(words[false]).Select(spelling.Capital).Union(campaign))));
     }
 
     /// <summary>Says which files are older than the lexicon.</summary>
     public static void Check(ContentFile lexicon, string language)
     {
+        if (WordList.Of(lexicon.Language) != null)
+        {
+            CheckExplained(lexicon, language);
+            return;
+        }
         foreach (var (name, text) in Files(language))
         {
             var path = Path.Combine(language, name);
             if (!File.Exists(path) || File.ReadAllText(path) != text)
                 lexicon.Report(1, $"says something else than {name}; make that again with \"ContentCheck lexicon\"");
+        }
+    }
+
+    /// <summary>The forms of a free list are on few machines, but what a word itself means must stand in the definitions as it is written.</summary>
+    static void CheckExplained(ContentFile lexicon, string language)
+    {
+        var (path, spelling) = (Path.Combine(language, DefinitionsFile), new BoardSpelling(language));
+        var explained = File.Exists(path) ? File.ReadLines(path).ToDictionary(line => line.Split('|')[0]) : [];
+        var entries = Read(File.ReadLines(Path.Combine(language, "lexicon.txt")), spelling.Language);
+        var campaign = Definitions.Readers(language).SelectMany(Definitions.Wanted).SelectMany(category => category).ToHashSet();
+        foreach (var line in Explain(entries.ConvertAll(entry => entry with { Forms = [entry.Forms[0]] }), spelling, campaign))
+        {
+            if (explained.GetValueOrDefault(line.Split('|')[0]) == line)
+                continue;
+            lexicon.Report(1, $"says something else than {DefinitionsFile}, such as \"{line}\"; make that again with \"ContentCheck lexicon\"");
+            break;
         }
     }
 
@@ -71,8 +99,8 @@ public static class Lexicon
         return [.. rows.Select(row => new Entry(row.Kind, [.. forms(row.Kind, row.Notes).Distinct()], row.Meanings))];
     }
 
-    /// <summary>What the words mean, as fields of a definition. Their other forms mean the same, unless they are words of their own.</summary>
-    static Dictionary<string, List<string>> Explain(List<Entry> entries, BoardSpelling spelling)
+    /// <summary>The definitions of those words that are asked for. Other forms of a word mean the same, unless they are words of their own.</summary>
+    static IEnumerable<string> Explain(List<Entry> entries, BoardSpelling spelling, IEnumerable<string> wanted)
     {
         var known = new Dictionary<string, List<string>>();
         foreach (var entry in entries)
@@ -85,7 +113,7 @@ public static class Lexicon
             foreach (var form in entry.Forms.Skip(1))
                 known.TryAdd(Board(form), [Field(entry, form, entry.Meanings[0])]);
         }
-        return known;
+        return wanted.Where(known.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(known[word].Take(MostMeanings)));
 
         string Board(string form) => spelling.Capital(spelling.Of(form));
 

@@ -10,15 +10,12 @@ static class Program
         ContentCheck FOLDER               name file, line and reason of every fault in a folder of levels
         ContentCheck bonus-words [LANG]   make the bonus words of a language, or of all, from free word lists
         ContentCheck definitions [SHARE]  explain the English words from Debian's package wordnet-base
-        ContentCheck lexicon              make bonus words and definitions of the languages that have a lexicon.txt
+        ContentCheck lexicon              explain the words of the languages that have a lexicon.txt, and make bonus words where no list has them
         ContentCheck seeds LANG           find seeds for the boards of a language's levels made by hand
         ContentCheck sort FILE COLUMN     order a table with semicolons by how long the fields of a column are; the first column is 0
         ContentCheck timed-levels         choose the timed levels and give each its time
         ContentCheck unkind WORD...       print the lines that keep words out of the game
         """;
-
-    /// <summary>Where packages put their files.</summary>
-    const string Share = "/usr/share";
 
     static int Main(string[] args)
     {
@@ -83,7 +80,7 @@ static class Program
             try
             {
                 if (WordList.Of(language) is { } list)
-                    Console.WriteLine($"{language}: {BonusWords.Make(Share, Path.Combine(levels, language), list)} bonus words");
+                    Console.WriteLine($"{language}: {BonusWords.Make(WordList.Share, Path.Combine(levels, language), list)} bonus words");
                 else if (languages.Length > 0)
                     throw new IOException("there is no word list for this language");
             }

@@ -44,6 +44,14 @@ public sealed class BonusWordsTests : IDisposable
         Assert.Equal("elan ours thes", Read("short-words.txt"));
         Assert.EndsWith("Made by owls.", Read("bonus-words.LICENSE.txt"));
 
+        // Bonus words come from the list, and only what they mean is written by hand.
+        _folder.Write("levels/fr/lexicon.txt", "nom\nélan|grand cerf des forêts du nord\nbœuf|animal qui rumine\nrenard|malin à queue rousse\nhibou|veille la nuit\n");
+        foreach (var (name, text) in Lexicon.Files(_folder.PathOf("levels/fr"), _folder.PathOf("share")))
+            _folder.Write($"levels/fr/{name}", text);
+        Assert.Equal(["BOEUF|bœuf, nom|animal qui rumine", "BOEUFS|bœufs, nom|animal qui rumine", "ELAN|élan, nom|grand cerf des forêts du nord"],
+            File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")).Take(3));
+        Assert.Equal("boeuf boeufs elans hibou lion lions renard the", Read("bonus-words.txt"));
+
         string Read(string name) => File.ReadAllText(_folder.PathOf($"levels/fr/{name}")).Trim().Replace('\n', ' ');
     }
 }
