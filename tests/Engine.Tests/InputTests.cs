@@ -300,6 +300,28 @@ public sealed class InputTests : IDisposable
         void Press(Key key, bool shift = false, bool control = false) => _host.PressKey(new KeyPress(key, shift, control));
     }
 
+    [Fact]
+    public void In_a_tall_text_field_the_caret_stays_in_sight_and_goes_from_line_to_line()
+    {
+        var room = new Node("Room").Sized(200, 100);
+        var label = new Node("Text", room).At(0, 1).Sized(200, 100).Add(new Label("", 30) { Place = TextPlace.Top });
+        var caret = new Node("Caret", room).At(0, 1).Sized(4, 30);
+        room.Add<HitArea>();
+        var field = room.Add<TextField>(it => (it.Room, it.Label, it.Caret, it.IsTall) = (room, label, caret, true));
+        _host.Tap(Vector2.Zero);
+        _app.Input.TypeText("moss and fern and owl and fox and oak and elm and ivy");
+        _app.Step();
+        Assert.True(label.Node.Height > 150 && label.Node.Position.Y > 50);
+        for (var line = 0; line < 12; line++)
+        {
+            Assert.InRange(caret.Position.Y - caret.Height / 2, -100, 0);
+            _host.PressKey(new KeyPress(Key.Up));
+        }
+        Assert.Equal(0, label.Node.Position.Y);
+        field.OnText("!");
+        Assert.True(field.Text.IndexOf('!') < 14);
+    }
+
     private Button Button(string name, float y)
     {
         var node = new Node(name).At(0.5f, 0.5f, 0, y).Sized(200, 100);

@@ -3,8 +3,8 @@ using System.Numerics;
 
 namespace Fernhollow.Engine;
 
-/// <summary>A line that the player types. It shows the text as it is, without reading tags.</summary>
-public sealed class TextField : Component, IPressable, IDraggable, IFocusable
+/// <summary>A line that the player types, or a few of them. It shows the text as it is, without reading tags.</summary>
+public sealed partial class TextField : Component, IPressable, IDraggable, IFocusable
 {
     private string _text = "";
     private int _caret;
@@ -34,6 +34,9 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
 
     /// <summary>Shown while the field is empty.</summary>
     public Node? Placeholder { get; set; }
+
+    /// <summary>Goes on in a new line where it is full. The text and the caret hang on its upper left corner then.</summary>
+    public bool IsTall { get; set; }
 
     /// <summary>Most letters that can be typed; 0 is without end.</summary>
     public int Limit { get; set; }
@@ -148,6 +151,9 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
             case { Key: Key.Right }:
                 MoveCaret(Next(), key.Shift);
                 break;
+            case { Key: Key.Up or Key.Down } when IsTall:
+                MoveCaret(Beside(key.Key == Key.Up ? 1 : -1), key.Shift);
+                break;
             case { Key: Key.Home }:
                 MoveCaret(0, key.Shift);
                 break;
@@ -164,7 +170,7 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
     protected override void OnStart()
     {
         Label.ReadsTags = false;
-        Label.Wraps = false;
+        Label.Wraps = IsTall;
         Label.LeastSize = Label.Size;
         Label.Align = TextAlign.Left;
         Show();
@@ -207,6 +213,11 @@ public sealed class TextField : Component, IPressable, IDraggable, IFocusable
             return;
         _caretSince = App.Clock.RealTime;
         Label.Text = _text;
+        if (IsTall)
+        {
+            ShowLines();
+            return;
+        }
         var length = Label.PreferredSize().X;
         Label.Node.Width = Math.Max(Room.Width, length);
         if (Placeholder != null)

@@ -67,17 +67,19 @@ public static partial class Kit
         return node.Add<ProgressBar>(bar => (bar.Fill, bar.IsRound) = (fill, true));
     }
 
-    /// <summary>A line to type in.</summary>
-    public static TextField Field(Node parent, string name, string placeholder = "")
+    /// <summary>A line to type in, or room for several.</summary>
+    public static TextField Field(Node parent, string name, string placeholder = "", int lines = 1)
     {
-        var node = Inset(parent, name).Sized(600, 100);
-        var room = new Node("Room", node).Stretch(34, 8, 34, 8);
+        var node = Inset(parent, name).Sized(600, 44 + 56 * lines);
+        var top = lines > 1 ? 1 : 0.5f;
+        var rim = lines > 1 ? 20 : 8;
+        var room = new Node("Room", node).Stretch(34, rim, 34, rim);
         room.ClipRadius = 0;
-        var selection = new Node("Selection", room, active: false).At(0, 0.5f).Sized(0, 60);
+        var selection = new Node("Selection", room, active: false).At(0, top).Sized(0, 60);
         selection.Add(new Shape(new ShapeStyle(GreenFill.Top.WithAlpha(0.45f)), 10));
         var label = Hang(Text(room, "Text", "", 42, FontWeight.Bold));
         var hint = Hang(Text(room, "Placeholder", placeholder, 42, FontWeight.SemiBold, Palette.QuietInk));
-        var caret = new Node("Caret", room).At(0, 0.5f).Sized(5, 54);
+        var caret = new Node("Caret", room).At(0, top).Sized(5, 54);
         caret.Add(new Shape(new ShapeStyle("#3FAE63")));
         return node.Add<TextField>(field =>
         {
@@ -86,13 +88,15 @@ public static partial class Kit
             field.Placeholder = hint.Node;
             field.Caret = caret;
             field.Selection = selection;
+            field.IsTall = lines > 1;
         });
 
-        static Label Hang(Label text)
+        Label Hang(Label text)
         {
             text.Align = TextAlign.Left;
             text.Wraps = false;
-            text.Node.At(0, 0.5f).Sized(3000, 80);
+            text.Place = lines > 1 ? TextPlace.Top : TextPlace.Middle;
+            text.Node.At(0, top).Sized(3000, 80);
             return text;
         }
     }

@@ -55,7 +55,7 @@ public sealed partial class UIRateUsScreen
     {
         Kit.Header(page).SetupTitle(LocalizationKeyEnum.APP_RATER);
         Kit.Text(page, "Question", LocalizationKeyEnum.APP_RATER_FEEDBACK, 38).Balanced = true;
-        _FeedbackTextField = Kit.Field(page, "Text");
+        _FeedbackTextField = Kit.Field(page, "Text", lines: 5);
         _FeedbackTextField.Limit = LongestFeedback;
         _SendFeedbackButton = Kit.TextButton(page, "SendFeedbackButton", LocalizationKeyEnum.SEND);
     }
