@@ -1,6 +1,6 @@
 namespace Fernhollow.Bench;
 
-/// <summary>From the last word of a level to the next board, in a real window.</summary>
+/// <summary>From the last word of a level to the next board, and home at last, in a real window.</summary>
 internal static class WinFigures
 {
     private const int FirstLevel = 15;
@@ -19,6 +19,7 @@ internal static class WinFigures
         Console.WriteLine($"a frame while the board celebrates  {watch.Board.OfFrames()}");
         Console.WriteLine($"a frame of the level's end          {watch.End.OfFrames()}");
         Console.WriteLine($"a frame on the way to the next one  {watch.Next.OfFrames()}");
+        Console.WriteLine($"a frame of the way home             {watch.Home.OfFrames()}");
         Console.WriteLine(FormattableString.Invariant($"until the next level can be played  {watch.Patience.Median / 1000:0.0} s"));
     }
 
@@ -44,11 +45,16 @@ internal static class WinFigures
             yield return Wait.Until(() => next.Opacity > 0.5f);
             watch.Patience.Add(TimeSpan.FromSeconds(app.Clock.Time - start));
             yield return Wait.Seconds(2);
+            if (i == Levels - 1)
+                break;
             watch.Counted = watch.Next;
             next.Get<Button>()!.Click();
             yield return Wait.While(() => store.IsGameRunning);
         }
-        yield return Wait.Until(() => store.IsGameRunning);
+        // The path goes on before the player's eyes.
+        watch.Counted = watch.Home;
+        UIManager.Instance.GetTopScreen()!.OnBackButton();
+        yield return Wait.Seconds(4);
         app.Quit();
     }
 
@@ -59,6 +65,8 @@ internal static class WinFigures
         public Figures End { get; } = new();
 
         public Figures Next { get; } = new();
+
+        public Figures Home { get; } = new();
 
         public Figures Patience { get; } = new();
     }

@@ -5,6 +5,8 @@ namespace Tallowmere;
 /// <summary>What is in the air over the map, by the player's own clock: leaves by day, fireflies at night, and birds from nightfall to morning.</summary>
 internal static class MapAir
 {
+    private static readonly ThemeColors Dusk = new("#10284A3C", "#10284A38", "#0A1C3326");
+
     private static readonly ParticleStyle Leaves = new()
     {
         Shape = ParticleShape.Leaf, Rate = 0.5f, Life = (7, 10), Size = (20, 32), Speed = (40, 90), Angle = (200, 250), Spin = (-60, 60),
@@ -31,7 +33,11 @@ internal static class MapAir
         sky.AnchorMin = new Vector2(0, 0.8f);
         sky.Add(new Particles(Leaves));
         var night = new Node("Night", air).Stretch();
-        night.Add(new Particles(Fireflies));
+        // The land keeps its own light. A little dusk on it lets the fireflies shine.
+        var dusk = new Node("Dusk", night).Stretch();
+        dusk.Add(new Shape(new ShapeStyle(Color.White), 0));
+        dusk.Themed(Dusk);
+        new Node("Fireflies", night).Stretch().Add(new Particles(Fireflies));
         // They come from the right.
         var birds = new Node("Birds", air).Stretch();
         (birds.AnchorMin, birds.AnchorMax) = (new Vector2(1.04f, 0.1f), new Vector2(1.1f, 0.7f));

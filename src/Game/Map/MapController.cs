@@ -19,6 +19,12 @@ public sealed partial class MapController : Manager<MapController>
     private int _layoutOf;
     private bool _Showing;
 
+    /// <summary>The open level when the path was seen last.</summary>
+    private int _seen;
+
+    /// <summary>The player has won the last level since. The path goes on before their eyes as soon as the leaves part.</summary>
+    private bool _isStepDue;
+
     /// <summary>Takes the level of a pressed button.</summary>
     private Action<int>? _OnLevelStart;
 
@@ -57,6 +63,8 @@ public sealed partial class MapController : Manager<MapController>
         if (_MapGenerator.State == null || _MapGenerator.Layout != layout)
             _MapGenerator.GenerateMap(layout);
         var current = _Store!.GetMapCurrentFloor();
+        _isStepDue = !jumpToPrevButton && _seen != current && _Store.IsFirstWin(GameMode.SearchCampaign) && _Store.LastWin?.level == current - 1;
+        _seen = current;
         _MapGenerator.JumpToButton(jumpToPrevButton ? current - 1 : current);
         _CameraRig.MoveToButton(jumpToPrevButton ? current - 1 : current);
     }
@@ -97,12 +105,20 @@ public sealed partial class MapController : Manager<MapController>
         App.Screen.Changed += OnScreenChanged;
         RegisterEvent<GameStore, UnlockNextButtonAfterMedal>(_ => _hasMedalLanded = true);
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => OnScreenChanged());
+        RegisterEvent<GameStore, HideTransitionEvent>(_ => ShowLastStep());
     }
 
     protected override void OnDestroy()
     {
         App.Screen.Changed -= OnScreenChanged;
         base.OnDestroy();
+    }
+
+    private void ShowLastStep()
+    {
+        if (_isStepDue && _Showing && !RunningRewardAnimations)
+            _MapGenerator.ShowLastStep();
+        _isStepDue = false;
     }
 
     private void OnLevelStart(int level) => _OnLevelStart?.Invoke(level);

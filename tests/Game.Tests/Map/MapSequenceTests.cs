@@ -123,6 +123,50 @@ public sealed class MapSequenceTests : LevelTest
         }
     }
 
+    /// <summary>The path goes on before the player's eyes, who needn't wait for any of it.</summary>
+    [Theory]
+    [InlineData("wait")]
+    [InlineData("settings")]
+    [InlineData("scroll far")]
+    [InlineData("resize")]
+    [InlineData("play")]
+    public void The_step_to_the_next_level_is_taken_before_it_is_seen(string meanwhile)
+    {
+        Store.SetCampaignLevel(24);
+        Start(25, StartGameMode.FreshGame);
+        FindAll();
+        Store.TryFinalizeCompletedGameBeforeExitToHome();
+        GoHome();
+        Send(new HideTransitionEvent(EndWithBackground: false));
+        Host.Advance(0.7);
+        Assert.True(Host.Find("Before26") != null && Map._MapGenerator.State.Open == 26);
+        switch (meanwhile)
+        {
+            case "settings":
+                Assert.True(Host.Tap(Host.Find("SettingsButton")!));
+                Host.Advance(1);
+                UIManager.Instance.QueuePop();
+                break;
+            case "scroll far":
+                Do(() => Map._CameraRig.MoveToButton(300));
+                Assert.Null(Host.Find("Before26"));
+                break;
+            case "resize":
+                Host.Resize(1600, 500);
+                break;
+            case "play":
+                Assert.True(Host.Tap(Host.Find("Level26")!));
+                Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning && Store.GetCurrentLevelIndex() == 26, 4));
+                return;
+        }
+        Host.Advance(3);
+        Assert.Null(Host.Find("Before26"));
+        Do(() => Map._CameraRig.MoveToButton(26));
+        var seen = Describe(25);
+        Do(() => Map.JumpToLevel(26));
+        Assert.Equal((Describe(25), 1), (seen, Map._MapGenerator.FindButton(26)!.Node.Opacity));
+    }
+
     [Fact]
     public void A_finger_moves_the_way_within_its_ends_and_starts_a_level_on_it()
     {

@@ -56,7 +56,7 @@ public sealed partial class PathButton : Component
         _OnClickCallback = null;
         ID = 0;
         Node.StopTweens();
-        Node.Scale = Vector2.One;
+        (Node.Scale, Node.Opacity, Node.CatchesPointer) = (Vector2.One, 1, true);
     }
 
     /// <summary>Seconds until it is there; 0 without a badge.</summary>

@@ -30,7 +30,7 @@ public sealed partial class PathGenerator
             yield break;
         }
         for (var slot = State.CurrentFilledSlot + 1; slot <= Layout.SlotOf(next); slot++)
-            yield return Wait.For(Run(to => State.Reached = to, State.Reached, Layout.LineTo(slot), fastSpeed));
+            yield return Wait.For(Run(to => State.Reached = to, State.Reached, Layout.LineTo(slot), fastSpeed ? FastStep : SlowStep));
         State.JumpTo(next);
         UpdateVisibleSegmentsButtons();
         AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_02);
@@ -43,7 +43,7 @@ public sealed partial class PathGenerator
         _awaitedFlower = State.Selected;
         CompleteCurrentButton();
         if (State.CurrentFilledSlot + 1 < Layout.Slots)
-            yield return Wait.For(Run(to => State.Walked = to, State.Walked, Layout.LineTo(State.CurrentFilledSlot + 1), fastSpeed));
+            yield return Wait.For(Run(to => State.Walked = to, State.Walked, Layout.LineTo(State.CurrentFilledSlot + 1), fastSpeed ? FastStep : SlowStep));
     }
 
     /// <summary>The flower at a chapter's end opens before the player's eyes.</summary>
@@ -72,9 +72,8 @@ public sealed partial class PathGenerator
         UpdateVisibleSegmentsButtons();
     }
 
-    private IEnumerator<Wait> Run(Action<float> set, float from, float to, bool fastSpeed)
+    private IEnumerator<Wait> Run(Action<float> set, float from, float to, float seconds)
     {
-        var seconds = fastSpeed ? FastStep : SlowStep;
         for (var passed = 0f; passed < seconds && from < to; passed += App.Clock.Delta)
         {
             Show(float.Lerp(from, to, passed / seconds));
@@ -85,9 +84,14 @@ public sealed partial class PathGenerator
         void Show(float share)
         {
             set(share);
-            foreach (var segment in _ActiveSegments.Values)
-                Fill(segment);
+            FillAll();
         }
+    }
+
+    private void FillAll()
+    {
+        foreach (var segment in _ActiveSegments.Values)
+            Fill(segment);
     }
 
     private void Spark(int level, ParticlePoolingEntry? effect)

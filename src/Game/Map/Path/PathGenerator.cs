@@ -54,6 +54,7 @@ public sealed partial class PathGenerator : Component
     public PathButton? JumpToButton(int button)
     {
         _awaitedFlower = 0;
+        EndLastStep();
         State.JumpTo(button);
         LoadSegmentsAround(Layout.FindSegmentIndexForButton(button));
         UpdateVisibleSegmentsButtons();
@@ -90,6 +91,7 @@ public sealed partial class PathGenerator : Component
     /// <summary>Gives everything back.</summary>
     public void ExitMap()
     {
+        EndLastStep();
         foreach (var segment in _ActiveSegments.Values)
             Free(segment);
         _ActiveSegments.Clear();
@@ -126,6 +128,8 @@ public sealed partial class PathGenerator : Component
 
     private void Free(PathSegment segment)
     {
+        if (_before.Exists(button => button.Node.Parent == segment.Node))
+            EndLastStep();
         segment.Clear();
         _free.Push(segment);
     }
@@ -199,8 +203,8 @@ public sealed partial class PathGenerator : Component
             : State.Completed + 1 >= part.StartLevel ? PathPoolEnum.Subcategory_Current
             : PathPoolEnum.Subcategory_Locked;
         var side = segment.Metadata.Template.PathSlots[sign.SlotIndex].Place.X;
-        var room = key == PathPoolEnum.Subcategory_Locked ? 480 : 310;
-        var plaque = segment.Spawn<PathBackground>(sign, key, Math.Clamp(side, -room, room) - side);
+        var (left, right) = key == PathPoolEnum.Subcategory_Locked ? (-480, 270) : (-310, 110);
+        var plaque = segment.Spawn<PathBackground>(sign, key, Math.Clamp(side, left, right) - side);
         if (key != PathPoolEnum.Subcategory_Locked)
             plaque?.Setup(store.GetBackgroundInfoForLevel(sign.Level));
     }

@@ -73,6 +73,10 @@ public sealed class PathLayout
     /// <summary>A chapter ends with this button.</summary>
     public bool HasMedal(int button) => _medals.Contains(button);
 
+    /// <summary>What waits at a button.</summary>
+    public PathReward RewardOf(int button) =>
+        _SegmentMetadata[FindSegmentIndexForButton(button)].Buttons.Find(it => it.ButtonNumber == button).Reward;
+
     /// <summary>How high a button stands, in units of the map.</summary>
     public float HeightOf(int button)
     {

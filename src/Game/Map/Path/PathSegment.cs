@@ -129,7 +129,8 @@ public sealed class PathSegment : Component
         Node.Active = false;
     }
 
-    private static void Return(PathButton button)
+    /// <summary>Whoever needs a button next can have this one.</summary>
+    internal static void Return(PathButton button)
     {
         button.Reset();
         Pools.ReturnToPool(button.Node);

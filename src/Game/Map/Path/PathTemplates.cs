@@ -6,6 +6,9 @@ internal static class PathTemplates
     private const int Length = 10;
     private const int Middle = 1;
 
+    /// <summary>On the right, buttons stand over the map, and the path never comes so far.</summary>
+    private const float Rightmost = 300;
+
     public static readonly PathTemplate Start = Piece("Start", 4, static t => -230 * Bow(t));
 
     public static readonly PathTemplate Finish = Piece("Finish", 4, static t => 210 * Bow(t));
@@ -22,7 +25,9 @@ internal static class PathTemplates
         Piece("LateLeft", 4, static t => -190 * Bow(t) + 240 * Swing(t)),
     ];
 
-    private static PathTemplate Piece(string name, int slots, Func<float, float> way) => new(name, Length, Middle, Middle, slots, way);
+    private static PathTemplate Piece(string name, int slots, Func<float, float> way) => new(name, Length, Middle, Middle, slots, t => KeepLeft(way(t)));
+
+    private static float KeepLeft(float side) => side <= 0 ? side : Rightmost * (1 - MathF.Exp(-side / Rightmost));
 
     /// <summary>Out to one side and back.</summary>
     private static float Bow(float t) => MathF.Pow(MathF.Sin(t * MathF.PI), 2);
