@@ -11,7 +11,7 @@ public abstract partial class BaseGameManager
     protected bool _LoadedSavedGame { get; set; }
 
     /// <summary>The level starts behind the cover. Otherwise the player sees one level turn into the next.</summary>
-    protected bool _StartsCovered => _StartGameMode is not (StartGameMode.ConsecutiveGame or StartGameMode.ReloadGame);
+    public bool StartsCovered => _StartGameMode is not (StartGameMode.ConsecutiveGame or StartGameMode.ReloadGame);
 
     /// <summary>Starts the level whose <see cref="CurrentBoard"/> is set.</summary>
     protected virtual void StartLevel(StartGameMode gameMode)
@@ -29,7 +29,7 @@ public abstract partial class BaseGameManager
         _InitializeCoroutine.Stop();
         _StartGameMode = gameMode;
         ActiveGameState = GameState.GeneratingBoard;
-        if (!_StartsCovered)
+        if (!StartsCovered)
             return;
         Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
         Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
@@ -43,10 +43,10 @@ public abstract partial class BaseGameManager
     {
         SetupTimer();
         _Store.InitializeRecord();
-        if (_StartsCovered)
+        if (StartsCovered)
             yield return Pause(Vor.TransitionSpeed);
         CloseOtherScreens();
-        if (_StartsCovered)
+        if (StartsCovered)
             yield return Pause(Constants.ShowGameScreenDelay);
 
         ActiveGameState = GameState.BoardActive;

@@ -8,7 +8,7 @@ public abstract partial class BaseGameManager
     {
         SetupTimer();
         _Store.InitializeRecord();
-        if (_StartsCovered)
+        if (StartsCovered)
             yield return Wait.Seconds(Vor.TransitionSpeed);
         CloseOtherScreens();
         yield return Wait.Seconds(Constants.ShowGameScreenDelay);

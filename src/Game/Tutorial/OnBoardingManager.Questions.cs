@@ -24,6 +24,9 @@ public sealed partial class OnBoardingManager
     public (string Word, Board.WordPlacement? Placement) GetCurrentStepExpectedWord() =>
         _CurrentStep is { } step ? (step.ExpectedWord, step.ExpectedWordPlacement) : ("", null);
 
+    /// <summary>The player has pressed a letter that the step in progress doesn't ask for.</summary>
+    public void RefuseLetter() => _CurrentStep?.OnTriedInVain();
+
     /// <summary>The step in progress waits for a press on this.</summary>
     public bool IsStepElementToClick(Node element) =>
         _CurrentStep?.WaitsFor(element) == true;

@@ -93,7 +93,8 @@ public sealed partial class OnBoardingStep
         return new BalloonData
         {
             AnchorPoint = anchor, TitleKey = settings.MessageTitle, MessageKey = settings.MessageText, MessageArgs = args, OnPopCallback = Close,
-            AllowAutoClose = true, LetsTouchThrough = true,
+            // What has come by itself stays until it was read. The next touch takes it away, and counts.
+            AllowAutoClose = Step is not (OnBoardingManager.STEP_V2.WORD_LIST or OnBoardingManager.STEP_V2.Unlock_ExtraWords), LetsTouchThrough = true,
             // In a wide window the hints stand beside the board, and have more room below them.
             AnchorPosition = anchor == null ? Constants.UIPosition.Center
                 : anchor.WorldPosition.Y > 0 ? Constants.UIPosition.TopCenter

@@ -20,13 +20,13 @@ public sealed partial class OnBoardingStep
                 // The last one is for the player alone.
                 if (Part.ShowBackground)
                     PlaceHandMotionOnWord(placement);
-                args = [Bold(placement.word)];
+                args = [Bold(placement.word), Bold(placement.word[..1]), Bold(placement.word[^1..])];
                 return true;
             case OnBoardingManager.STEP_V2.Blocks_Swipe or OnBoardingManager.STEP_V2.Blocks_Swipe_Short:
                 if (FindBlocksWord() is not { } word)
                     return false;
                 ExpectedWord = word.word;
-                args = [Bold(word.word)];
+                args = [Bold(word.word), Bold(word.word[..1]), Bold(word.word[^1..])];
                 if (Part.ShowBackground)
                     PlaceHandMotionOnWord(word);
                 return true;

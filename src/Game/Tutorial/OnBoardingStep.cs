@@ -6,7 +6,14 @@ namespace Tallowmere;
 /// </summary>
 public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoardingStepSettings settings) : MonoObserver
 {
+    /// <summary>The letters of the word before have come to rest by then.</summary>
+    private const float LandingSeconds = 0.4f;
+
+    /// <summary>After so many tries the player is shown again how it is done.</summary>
+    private const int TriesAlone = 2;
+
     private int _CurrentSubStep;
+    private int _triesInVain;
     private bool _ForceClose;
     private (LocalizationKeyEnum Key, Action Callback)? _customButton;
 
@@ -42,7 +49,7 @@ public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoarding
         RegisterEvent<GameStore, WordFoundEvent>(found => OnWordFound(found.FoundWord));
         RegisterEvent<GameStore, WordFoundFinishedEvent>(found => TryCloseStep(found.FoundWord));
         RegisterEvent<GameStore, SetSelectedWordEvent>(_ => manager._UIHand.StepAside(Step != OnBoardingManager.STEP_V2.Level01_Quick));
-        RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => manager._UIHand.StepAside(false));
+        RegisterEvent<GameStore, ClearSelectedWordEvent>(_ => OnTriedInVain());
         (Screen, IsShowing, IsMidSubStep, _ForceClose, _CurrentSubStep) = (screen, true, false, false, 0);
         TakeElements(elementsToHighlight, elementToClick, ownAction);
         Show();
@@ -80,11 +87,19 @@ public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoarding
         Node.Active = false;
     }
 
+    /// <summary>The player has pressed letters, and it was no word. Who clicks on them one by one needs to see the hand pull, from its beginning.</summary>
+    internal void OnTriedInVain()
+    {
+        manager._UIHand.StepAside(false);
+        if (!IsMidSubStep && ExpectedWordPlacement is { } word && ++_triesInVain % TriesAlone == 0)
+            PlaceHandMotionOnWord(word);
+    }
+
     private void Close() => manager.CloseStep(Step);
 
     private void Show()
     {
-        (ExpectedWord, ExpectedWordPlacement) = ("", null);
+        (ExpectedWord, ExpectedWordPlacement, _triesInVain) = ("", null, 0);
         ShowBackground();
         if (!FindWordToShow(out var args))
         {
@@ -104,7 +119,7 @@ public sealed partial class OnBoardingStep(OnBoardingManager manager, OnBoarding
         CloseMessage();
         manager._BackgroundRenderer.Hide();
         manager._UIHand.FullHideAll();
-        After(Constants.OnBoardingStepDelay, AdvanceSubStep);
+        After(LandingSeconds + Constants.OnBoardingStepDelay, AdvanceSubStep);
     }
 
     private void AdvanceSubStep()

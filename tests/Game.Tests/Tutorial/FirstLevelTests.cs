@@ -31,6 +31,21 @@ public sealed class FirstLevelTests : LessonTest
     }
 
     [Fact]
+    public void Who_presses_other_letters_is_shown_the_last_word_too()
+    {
+        Start(1);
+        for (var part = 0; part < 3; part++)
+            DragOver(AwaitWord().Placement);
+        AwaitWord();
+        Host.Advance(1);
+        Assert.Null(Host.Find("Pivot"));
+        var found = Board.wordPlacements.Find(it => Board.foundWords.Contains(it.word))!;
+        DragOver(found);
+        DragOver(found);
+        Assert.NotNull(Host.Find("Pivot"));
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_finds_the_level_as_it_was_and_is_shown_the_rest()
     {
         Start(1);

@@ -75,13 +75,26 @@ public sealed class StepTests : LessonTest
         PlayOn();
     }
 
+    [Theory]
+    [InlineData(STEP_V2.WORD_LIST)]
+    [InlineData(STEP_V2.Unlock_ExtraWords)]
+    public void A_word_that_is_drawn_under_a_message_counts_and_takes_the_message_away(STEP_V2 step)
+    {
+        Show(step);
+        var word = Board.wordPlacements[0];
+        DragOver(word);
+        Host.Advance(1);
+        Assert.Equal((true, false, true), (Board.foundWords.Contains(word.word), Tutorial.IsShowingStep(), Tutorial.IsStepDone(step)));
+        PlayOn();
+    }
+
     [Fact]
     public void Two_lessons_at_a_time_end_one_after_the_other()
     {
-        Show(STEP_V2.WORD_LIST);
+        Show(STEP_V2.BrainPointsLost);
         Assert.True(Tutorial.StartStep(STEP_V2.BlocksMode));
         Host.Advance(1);
-        Tutorial.CloseStep(STEP_V2.WORD_LIST);
+        Tutorial.CloseStep(STEP_V2.BrainPointsLost);
         Host.Advance(1);
         Assert.True(Tutorial.IsShowingStep(STEP_V2.BlocksMode) && Host.Find("Shade")!.Opacity == 1);
         PressButton();
@@ -93,13 +106,13 @@ public sealed class StepTests : LessonTest
     [Fact]
     public void A_lesson_that_is_not_urgent_waits_for_the_one_before()
     {
-        Show(STEP_V2.WORD_LIST);
+        Show(STEP_V2.BrainPointsLost);
         Assert.True(Tutorial.StartStep(STEP_V2.BlocksMode, 0.2f));
         Host.Advance(1);
-        Assert.Equal((true, false), (Tutorial.IsShowingStep(STEP_V2.WORD_LIST), Tutorial.IsShowingStep(STEP_V2.BlocksMode)));
+        Assert.Equal((true, false), (Tutorial.IsShowingStep(STEP_V2.BrainPointsLost), Tutorial.IsShowingStep(STEP_V2.BlocksMode)));
         PressButton();
         Host.Advance(1);
-        Assert.Equal((false, true), (Tutorial.IsShowingStep(STEP_V2.WORD_LIST), Tutorial.IsShowingStep(STEP_V2.BlocksMode)));
+        Assert.Equal((false, true), (Tutorial.IsShowingStep(STEP_V2.BrainPointsLost), Tutorial.IsShowingStep(STEP_V2.BlocksMode)));
         PressButton();
         Host.Advance(1);
         PlayOn();

@@ -25,7 +25,11 @@ public sealed partial class WorldGrid
         var start = SwipeLine.CellAt(InCells(touch.Position), size);
         if (Tutorial.IsShowingStep(OnBoardingManager.STEP_V2.Level01_SwipeWord)
             && Tutorial.GetCurrentStepExpectedWord() is { Word.Length: > 0, Placement: { } placement } && !placement.Covers(start))
+        {
+            ItemAt(start)?.PlayAnimation(LetterClips.Shake);
+            Tutorial.RefuseLetter();
             return;
+        }
         if (ItemAt(start) is not { IsDisabled: false } item)
             return;
         AudioManager.PlayContinuousSFX(ContinuousSFXKeysEnum.Board_Click, autoAdvance: true);

@@ -9,8 +9,8 @@ public sealed partial class WorldGrid
     private readonly RoutineSlot _EntryHandle = new();
     private readonly RoutineSlot _ClearHandle = new();
 
-    /// <summary>So long the place around the board is seen alone before the letters come, when the player comes from elsewhere.</summary>
-    public float _PlaceSeconds { get; set; } = 0.45f;
+    /// <summary>From a board that is ready to its first letter, when the player comes from elsewhere: it comes in while the leaves part.</summary>
+    public float _PlaceSeconds { get; set; } = 0.3f;
 
     /// <summary>The pace of the letters. Those of the largest board are all in place within 0.8 seconds.</summary>
     public EntryPace _EntryPace { get; set; } = new()

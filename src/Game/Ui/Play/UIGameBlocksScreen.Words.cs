@@ -49,6 +49,8 @@ public sealed partial class UIGameBlocksScreen
     private IEnumerator<Wait> AnimateTopWordsEntry()
     {
         ShowParts(true);
+        if (_TopInfoContainer.Current != GamePartMotion.In)
+            _TopInfoContainer.PlayClip(GamePartMotion.In);
         yield return Wait.Frames(2);
         _HintHeader?.AnimateMainText();
         yield return Wait.Frames(2);

@@ -89,7 +89,6 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
         ShowClue(_HintLine, InQuoteLevel ? _Store.GetCurrentLevelTeaser() : _Store.GetCurrentLevelName(), InQuoteLevel ? _Store.GetCurrentLevelAuthor() : "");
         InitializeTopWords();
         LayOut();
-        _TopInfoContainer.PlayClip(GamePartMotion.In);
     }
 
     private void SetupStrings()

@@ -5,8 +5,9 @@ namespace Tallowmere;
 /// <summary>What stands around the search board: the words to find, the one that is being traced, hints, and the way home.</summary>
 public sealed partial class UIGameScreen : UIGameBaseScreen
 {
-    /// <summary>The words to find come while the cover opens, before the letters.</summary>
-    private const float WordsDelay = 0.4f;
+    /// <summary>The words to find come before the letters; where the level starts behind leaves, as soon as these part.</summary>
+    private const float WordsDelay = 0.3f;
+    private const float CoveredWordsDelay = 0.6f;
     private const float TimerInterval = 0.1f;
     private const float BannerDelay = 1;
 
@@ -36,16 +37,14 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         CreateTopWords();
         SetupStrings();
         _countdown?.Stop();
-        if (_Store!.InTimedSearchMode)
+        // Against the clock, the leaves part first.
+        var delay = !_Store!.InTimedSearchMode && _Store.CurrentGameManager is BaseGameManager { StartsCovered: true } ? CoveredWordsDelay : WordsDelay;
+        if (_Store.InTimedSearchMode)
         {
-            _TopInfoContainer.PlayClip(GamePartMotion.In);
-            FinishEntryAnimation();
+            After(delay, FinishEntryAnimation);
             UpdateDailyTimer();
         }
-        else
-        {
-            After(WordsDelay, () => _TopInfoContainer.PlayClip(GamePartMotion.In));
-        }
+        After(delay, () => _TopInfoContainer.PlayClip(GamePartMotion.In));
         LetTutorialPoint();
         PushFinished();
         if (_Store.InSearchCompetitiveMode)
