@@ -74,7 +74,7 @@ public sealed partial class ExtraModesStore
         {
             var gate = GateOf(candidate);
             mode = candidate;
-            if (gate.levels == CampaignProgress && Vor.StatisticsData.TotalSessions >= gate.session && ManagerOf(mode).LastCompletedLevelNumber == 0)
+            if (gate.levels == CampaignProgress && Vor.StatisticsData.TotalSessions >= gate.session && IsModeNew(mode))
                 return true;
         }
         mode = default;
@@ -96,6 +96,8 @@ public sealed partial class ExtraModesStore
 
     /// <summary>A mode without a screen is not there, whatever the settings say: nothing shall promise it.</summary>
     private bool CanBePlayed(UIScreen.ID screen) => App.Templates.Has(screen.defaultTemplateName);
+
+    private static bool IsModeNew(ExtraGameModes mode) => ManagerOf(mode).LastCompletedLevelNumber == 0;
 
     private static Availability GateOf(ExtraGameModes mode) => mode switch
     {

@@ -34,6 +34,13 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
 
     public bool ShouldUnlockExtraMode(int level, out int unlockIndex) => (unlockIndex = _Unlocks.SlotOf(level)) >= 0;
 
+    /// <summary>A level of the campaign brings the first level of a mode, which the player doesn't know yet.</summary>
+    public bool OpensMode(int level, out ExtraGameModes mode)
+    {
+        mode = ShouldUnlockExtraMode(level, out var slot) ? GetModeForUnlockIndex(slot) : default;
+        return slot >= 0 && _Unlocks.FirstOf(mode, 1) is [var first] && first == level && IsModeNew(mode);
+    }
+
     public ExtraGameModes GetModeForUnlockIndex(int unlockIndex) => _Unlocks.ModeOf(unlockIndex);
 
     /// <summary>The next level of the campaign that unlocks one of the mode; 0 when there is none.</summary>

@@ -64,6 +64,8 @@ public sealed class ExtraModesTests : PlayerTest
         Win(GameMode.SearchCampaign, 19, 20);
         Assert.True(Modes.CanShowCompetitveMode());
         Assert.True(Modes.TryGetUnlockingGameMode(out var mode) && mode == Competitive);
+        // Only the first level of a mode is news, and only until the mode was played.
+        Assert.Equal((true, false, false), (Modes.OpensMode(20, out _), Modes.OpensMode(60, out _), Modes.OpensMode(21, out _)));
         Assert.Equal((Competitive, 1, 20, 60), (User.GetExtraModeLevel(20), Modes.GetCompetitiveAvailableLevels(), Modes.GetExtraModeOriginalUnlockLevel(Competitive, 1), Modes.GetNextUnlockModeLevel(Competitive)));
         Dispatcher.Dispatch(new GameFinishEvent(GameMode.SearchCompetitive, 1, 60, "1", Success: false, 0));
         ComeBack();

@@ -77,7 +77,9 @@ internal sealed class TextContrast(HeadlessHost host)
         var (window, rect) = (host.App.Screen.WindowSize, label.Node.WorldRect);
         var scale = with.Width / window.X;
         var (left, right) = ((rect.X + window.X / 2) * scale, (rect.Max.X + window.X / 2) * scale);
-        var (top, bottom) = ((window.Y / 2 - rect.Max.Y) * scale, (window.Y / 2 - rect.Y) * scale);
+        // Above and below its lines, letters of others may stand.
+        var free = label.Place == TextPlace.Middle ? Math.Max(0, rect.Height - label.TextSize.Y * label.Node.WorldRect.Height / label.Node.Height) / 2 : 0;
+        var (top, bottom) = ((window.Y / 2 - rect.Max.Y + free) * scale, (window.Y / 2 - rect.Y - free) * scale);
         var contrasts = new List<double>();
         for (var y = Math.Max((int)top, 0); y < Math.Min(bottom, with.Height); y++)
         {

@@ -20,9 +20,9 @@ public sealed partial class MotivationalStringProvider
 
     private MotivationalString? CheckExtraModesMilestone()
     {
-        if (!Vor.extra_modes.is_enabled || !ExtraModesStore.HasInstance || !ExtraModesStore.Instance.ShouldUnlockExtraMode(Game.GetNextLevelIndex(), out var slot))
+        if (!Vor.extra_modes.is_enabled || !ExtraModesStore.HasInstance || !ExtraModesStore.Instance.OpensMode(Game.GetCurrentLevelIndex(), out var mode))
             return null;
-        var subType = ExtraModesStore.Instance.GetModeForUnlockIndex(slot) switch
+        var subType = mode switch
         {
             ExtraGameModes.Competitive => Competitive,
             ExtraGameModes.Blocks => Blocks,

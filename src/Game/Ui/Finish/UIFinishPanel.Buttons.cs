@@ -10,6 +10,9 @@ public sealed partial class UIFinishPanel
 
     private ExtraGameModes _secondaryMode;
 
+    /// <summary>The step of the day that the second button plays.</summary>
+    private DailyLevel? _nextStep;
+
     /// <summary>On the first day, nothing shall distract from the next level.</summary>
     private bool _isPlayAlone;
 
@@ -22,7 +25,7 @@ public sealed partial class UIFinishPanel
         _SecondaryButton.SetLiteral("");
         (_isOffer, _SawRewarded) = (false, false);
         _isPlayAlone = Store.ShouldFocusPlayButtonOnFinish();
-        _SecondaryButton.Node.Active = !_isPlayAlone && (TryFindSecondaryMode(out _secondaryMode) || TrySetupOffer());
+        _SecondaryButton.Node.Active = !_isPlayAlone && (TryFindNextStep() || TryFindSecondaryMode(out _secondaryMode) || TrySetupOffer());
         SetNextGameButtonText();
         if (CurrentGameMode != GameMode.SearchCampaign)
             LogCampaignModeStartedFromModeFinish(isClicked: false);
@@ -58,6 +61,18 @@ public sealed partial class UIFinishPanel
         TryRunMissionsSnapAnimation();
         yield return Wait.Seconds(1);
         _UIBrain.ApplyAnimatorSet(BrainPoses.LookAbout);
+    }
+
+    /// <summary>The large button leads back to the trail; whoever likes the challenge goes on here.</summary>
+    private bool TryFindNextStep()
+    {
+        _nextStep = InDailyMode && !Store.IsDailyChallengeCompleted() ? Store.DailyGameManager.GetNextLevelToCollect() : null;
+        if (_nextStep == null)
+            return false;
+        _SecondaryButton.SetIcon(IconsProvider.GetMainSprite(GenericIcons.Calendar_V2)!);
+        _SecondaryButton.Initialize(LocalizationKeyEnum.DAILY_STEP_X, FontKeyEnum.None, $"{_nextStep.index + 1}");
+        _SecondaryButton.InitializeSecondLabel(LocalizationKeyEnum.None);
+        return true;
     }
 
     /// <summary>Another level of the mode in play, or the first one of a mode that the campaign has just opened.</summary>
@@ -111,7 +126,13 @@ public sealed partial class UIFinishPanel
 
     private void OnSecondaryButton()
     {
-        if (_isOffer)
+        if (_nextStep is { } step)
+            _Screen.Leave(() =>
+            {
+                _Screen.OnCloseButton();
+                GoOnAfterAd(() => Store.PlayDailyLevel(step));
+            });
+        else if (_isOffer)
             OnRewardedButton();
         else
             OnNextExtraModeLevel(_secondaryMode);

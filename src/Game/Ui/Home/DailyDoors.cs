@@ -31,10 +31,14 @@ internal static class DailyDoors
         door.Initialize();
         var isSolved = phrase == HiddenPhraseHandler.DayState.CompletedToday;
         door.SetInteractable(!isSolved);
+        door.Get<TextButton>()?.Initialize(isSolved ? LocalizationKeyEnum.DAILY_CLEARED : LocalizationKeyEnum.DAILY_CHALLENGE);
+        // Gold is written on in brown, which can't be read on a door that is closed.
+        door.Get<PressLook>()?.SetColor(isSolved ? ButtonColor.Leaf : ButtonColor.Gold);
+        door.Get<TextButton>()?._Label.Color = Palette.OnButton(isSolved ? ButtonColor.Leaf : ButtonColor.Gold);
         if (isSolved)
             door.ShowClock(Store.DailyGameManager.GetTimeUntilNextChallengeSmall);
         else if (!Store.IsDailyChallengeCompleted())
-            door.SetupBadge(1);
+            door.SetupQuietBadge(1);
     }
 
     private static bool Exists(UIScreen.ID screen) => App.Current.Templates.Has(screen.defaultTemplateName);

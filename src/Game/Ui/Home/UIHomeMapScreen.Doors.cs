@@ -88,7 +88,7 @@ public sealed partial class UIHomeMapScreen
         static void Show(HomeButton door, LocalizationKeyEnum title, int levels)
         {
             door._TitleText!.SetLocalizedText(title);
-            door.SetupBadge(levels);
+            door.SetupQuietBadge(levels);
         }
     }
 

@@ -35,8 +35,9 @@ public sealed partial class DailyChallengeElement : Component
         Type = type;
         var color = type switch
         {
-            DailyChallengeStepType.Completed => ButtonColor.Leaf,
-            DailyChallengeStepType.Active => ButtonColor.Gold,
+            // As on the trail: gold lies behind the player, green is next.
+            DailyChallengeStepType.Completed => ButtonColor.Gold,
+            DailyChallengeStepType.Active => ButtonColor.Green,
             _ => ButtonColor.White,
         };
         Get<PressLook>()!.SetColor(color);

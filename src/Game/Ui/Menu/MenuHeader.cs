@@ -3,15 +3,8 @@ namespace Tallowmere;
 /// <summary>The banner over the menu's panels. It takes the colour of each of them.</summary>
 public sealed class MenuHeader : Component
 {
-    private static readonly ShapeStyle Plain = Palette.Button(ButtonColor.White);
-
-    private ShapeStyle _from = Plain;
-    private ShapeStyle _to = Plain;
-
-    /// <summary>Seconds before a menu that opens gets its colour, and in which it does.</summary>
-    public float _HeaderEntryAnimationDelay { get; set; } = 0.5f;
-    public float _HeaderBlendEntrySpeed { get; set; } = 0.4f;
-    public Ease _HeaderBlendEntryEase { get; set; } = Eases.InQuad;
+    private ShapeStyle _from = Palette.Button(ButtonColor.Violet);
+    private ShapeStyle _to = Palette.Button(ButtonColor.Violet);
 
     /// <summary>Seconds in which one panel's colour becomes that of another.</summary>
     public float _HeaderBlendSpeed { get; set; } = 0.2f;
@@ -29,15 +22,14 @@ public sealed class MenuHeader : Component
         Icon.Set(main ?? "", shadow);
         _HeaderText.Color = Palette.OnButton(color);
         Icon._IconMain?.Color = _HeaderText.Color;
-        (_from, _to) = (initialize ? Plain : _HeaderMaterial.Style, Palette.Button(color));
+        (_from, _to) = (_HeaderMaterial.Style, Palette.Button(color));
+        App.Tweens.Stop(this);
         if (initialize)
         {
-            Blend(0);
-            App.Tweens.Value(0, 1, _HeaderBlendEntrySpeed, Blend).Ease(_HeaderBlendEntryEase).Delay(_HeaderEntryAnimationDelay).On(this);
+            Blend(1);
             return;
         }
         _HeaderParticle.Play();
-        App.Tweens.Stop(this);
         App.Tweens.Value(0, 1, _HeaderBlendSpeed, Blend).On(this);
     }
 

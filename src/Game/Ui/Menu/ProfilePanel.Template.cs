@@ -51,7 +51,9 @@ public sealed partial class ProfilePanel
         _UsernameField.Limit = UsernameProvider.GetCharacterLimit();
         _UsernameField.Submitted += OnUsernameSubmit;
         _UsernameField.Left += OnUsernameSubmit;
+        // It is the player's own name, not an example.
         _UsernamePlaceholder = _UsernameField.Placeholder!.Get<Label>()!;
+        _UsernamePlaceholder.Node.Themed(Palette.Ink);
         (_, _PointsValue) = Figure(card, LocalizationKeyEnum.BRAIN_POINTS);
         _PointsValue.Node.Parent!.At(0, 0, 300, 10).Sized(616, 84);
     }

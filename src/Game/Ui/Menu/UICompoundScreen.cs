@@ -65,6 +65,7 @@ public sealed partial class UICompoundScreen : UIScreen
         if (oldScreen == ScreenIDs.REWARD_SCREEN && _CurrentTab == CompoundTab.Quests)
             _purse.Fill(_Panels);
         PanelOf(_CurrentTab).OnFocus(oldScreen);
+        ShowWayOut();
     }
 
     public override void OnFocusLost(ID? oldScreen)
@@ -129,6 +130,19 @@ public sealed partial class UICompoundScreen : UIScreen
         foreach (var tab in Looks.Keys)
             ((Component)PanelOf(tab)).Node.Active = tab == _CurrentTab;
         PanelOf(_CurrentTab).OnFocus(null);
+        ShowWayOut();
+    }
+
+    /// <summary>When the gift of the day has been opened, nothing else is to be done here: the way back is what shines.</summary>
+    private void ShowWayOut()
+    {
+        var color = _CurrentTab == CompoundTab.DailyReward && _Store!.IsCurrentDailyCollected() ? ButtonColor.Green : ButtonColor.White;
+        var look = _BackButton.Get<PressLook>()!;
+        if (look.Color == color)
+            return;
+        look.SetColor(color);
+        _BackButton.Icon._IconMain!.Color = Palette.OnButton(color);
+        _BackButton.Node.Pulse();
     }
 
     /// <summary>The reward is in the wallet; its coins fly there from the mission.</summary>

@@ -28,8 +28,8 @@ public sealed partial class UIDailyRewardPanelController
         return root.Add<UIDailyRewardPanelController>(panel =>
         {
             panel._PanelHeader = Kit.Text(root, "TimeLeft", "", 38, FontWeight.Bold);
-            panel._PanelHeader.Node.At(0.5f, 1).Sized(900, 130);
-            panel._steps = new Node("Steps", root).Stretch(0, 140, 0, 208);
+            panel._PanelHeader.Node.At(0.5f, 1).Sized(900, 160);
+            panel._steps = new Node("Steps", root).Stretch(0, 164, 0, 208);
             panel._ground = new Node("Ground", panel._steps).Stretch().Add(new Line { IsSmooth = true });
             panel._ground.Node.Themed(GroundColor);
             panel._RewardPath = new Node("Path", panel._steps).Stretch().Add(new Line { IsSmooth = true, Color = "#F6A623" });

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 /// <summary>
@@ -82,6 +84,8 @@ public sealed partial class UIDailyRewardPanelController : Component, IUICompoun
         _secondsLeft = left.TotalSeconds;
         var isCollected = Store.IsCurrentDailyCollected();
         _CollectButton.SetInteractable(!isCollected);
+        // Only the time is left to be read there.
+        _CollectButton.Node.Scale = new Vector2(isCollected ? 0.6f : 1);
         if (isCollected)
             _CollectButton.InitializeLiteral(Store.GetTimeUntilNextReward());
         else
@@ -91,6 +95,9 @@ public sealed partial class UIDailyRewardPanelController : Component, IUICompoun
                 isCollected ? LocalizationKeyEnum.DAILY_REWARD_TIME_UNTIL : LocalizationKeyEnum.DAILY_REWARD_TIME_LEFT,
                 MenuClock.Tell(left, Store.GetDailyRewardCycleTotalSeconds())),
             '!');
+        // The gifts begin anew after a missed day: whoever wonders reads why.
+        if (!isCollected && Vor.UserData.CurrentDailyRewardIndex == 0)
+            _PanelHeader.Text += $"\n<size=84%>{LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.DAILY_REWARD_INSTRUCTIONS)}</size>";
     }
 
     /// <summary>A gift is opened once, however fast one clicks.</summary>

@@ -100,11 +100,15 @@ public static partial class Kit
         return tile;
     }
 
+    internal static ShapeStyle CallingBadge { get; } = new("#E5383B", "#C9252B") { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) };
+
+    internal static ShapeStyle QuietBadge { get; } = new(Palette.Cream) { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) };
+
     /// <summary>A red dot with a number, for what waits to be seen.</summary>
     public static Label Badge(Node parent, string name, string text)
     {
         var node = new Node(name, parent).Sized(56, 56).At(1, 1, 8, 8, new Vector2(0.5f));
-        node.Add(new Shape(new ShapeStyle("#E5383B", "#C9252B") { Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 4, 10) }));
+        node.Add(new Shape(CallingBadge));
         var label = Caption(node, "Label", text, 34, Color.White);
         label.Node.Stretch(4, 4, 4, 4);
         return label;

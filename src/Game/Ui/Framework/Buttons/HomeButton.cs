@@ -10,7 +10,7 @@ public sealed class HomeButton : UIButton
 
     public ProgressBar? _Fill { get; set; }
 
-    /// <summary>Shines while something waits.</summary>
+    /// <summary>Shines while something can be taken.</summary>
     public Node? _Outline { get; set; }
 
     /// <summary>The name of what is behind it, where the door itself has only a sign.</summary>
@@ -30,13 +30,11 @@ public sealed class HomeButton : UIButton
     /// <summary>From 0 to 1.</summary>
     public void SetupFill(float value) => _Fill?.Value = value;
 
-    public void SetupBadge(int value)
-    {
-        _BadgeContainer?.Active = value > 0;
-        _Outline?.Active = value > 0;
-        if (value > 0)
-            _BadgeText?.Text = $"{value}";
-    }
+    /// <summary>Calls out what can be taken now.</summary>
+    public void SetupBadge(int value) => SetupBadge(value, isCalling: true);
+
+    /// <summary>Counts, without a call, what can be played whenever one likes.</summary>
+    public void SetupQuietBadge(int value) => SetupBadge(value, isCalling: false);
 
     public void HideBadge() => SetupBadge(0);
 
@@ -57,6 +55,17 @@ public sealed class HomeButton : UIButton
     {
         _clock.Stop();
         _TimerContainer?.Active = false;
+    }
+
+    private void SetupBadge(int value, bool isCalling)
+    {
+        _BadgeContainer?.Active = value > 0;
+        _Outline?.Active = isCalling && value > 0;
+        if (value <= 0)
+            return;
+        _BadgeText?.Text = $"{value}";
+        _BadgeText?.Color = isCalling ? Color.White : Palette.DarkInk;
+        _BadgeContainer?.Get<Shape>()?.Style = isCalling ? Kit.CallingBadge : Kit.QuietBadge;
     }
 
     private IEnumerator<Wait> Follow(Func<string> time)

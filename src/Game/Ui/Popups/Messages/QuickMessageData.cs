@@ -21,6 +21,9 @@ public sealed class QuickMessageData(LocalizationKeyEnum key, params object[] ar
 
     public QuickMessageColorData? ColorData { get; init; }
 
+    /// <summary>The mascot that says it is asleep.</summary>
+    public bool IsSaidAsleep { get; init; }
+
     /// <summary>What a message of the mascot stands under.</summary>
     public Node? AnchorTarget { get; set; }
 }

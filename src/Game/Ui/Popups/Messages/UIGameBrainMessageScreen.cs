@@ -51,8 +51,14 @@ public sealed partial class UIGameBrainMessageScreen : UIGameMessageScreen
 
     private void ShowBrain(bool isSorry)
     {
-        _UIBrain.Setup(Vor.BrainData.BrainScore);
+        var isAsleep = _MessageData is { IsSaidAsleep: true };
+        _UIBrain.Setup(isAsleep ? 1 : Vor.BrainData.BrainScore);
         _UIBrain.Show();
+        if (isAsleep)
+        {
+            _UIBrain.ApplyAnimatorSet(BrainPoses.Rest);
+            return;
+        }
         var sets = isSorry ? _NegativeSets : _PositiveSets;
         _UIBrain.ApplyAnimatorSet(sets[App.Random.Range(0, sets.Count)]);
     }
