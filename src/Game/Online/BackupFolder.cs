@@ -15,6 +15,7 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
 
     private const string UserSetting = "BackupPlayer";
     private const string LastUserSetting = "LastBackupPlayer";
+    private const string PlaceSetting = "BackupPlace";
     private const string PlayerFile = "player.txt";
     private const int Attempts = 40;
     private const int PauseBetweenAttempts = 50;
@@ -24,6 +25,9 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
 
     /// <summary>The folder can be slow, and no frame waits for it. One thing is done after the other.</summary>
     private Task _last = Task.CompletedTask;
+
+    /// <summary>The player has named this folder since the last backup.</summary>
+    private bool IsNew => _app.Settings.Get(PlaceSetting) != _folder;
 
     /// <summary>Null when the player has named no folder.</summary>
     public static BackupFolder? Here => App.Current.Own<BackupFolder>() is { _folder.Length: > 0 } folder ? folder : null;
@@ -51,20 +55,20 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
     public void Read(string path, Action<CloudText> callback)
     {
         string? text = null;
-        var player = CurrentUser;
+        var (player, isNew) = (CurrentUser, IsNew);
         Do(files =>
         {
-            using var claim = Enter(files, player);
+            using var claim = Enter(files, player, isNew);
             text = files.Read($"{path}.json");
         }, hasWorked => callback(new CloudText(hasWorked, text)));
     }
 
     public void Change(string path, Func<string?, string> change, Action<bool> callback)
     {
-        var player = CurrentUser;
+        var (player, isNew) = (CurrentUser, IsNew);
         Do(files =>
         {
-            using var claim = Enter(files, player);
+            using var claim = Enter(files, player, isNew);
             Change(files, $"{path}.json", change);
         }, callback);
     }
@@ -106,8 +110,10 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
     }
 
     /// <summary>Where the player's file is missing, the disk or the share is not there now, and what is seen is only its empty place.</summary>
-    private static FileStream Enter(DataFolder files, string player)
+    private static FileStream Enter(DataFolder files, string player, bool isNew)
     {
+        if (isNew)
+            FindPlayer(files, player);
         var file = Claim(files, FileMode.Open);
         if (NameIn(file) == player)
             return file;
@@ -146,7 +152,12 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
         {
             before.Wait();
             var hasWorked = Try(use);
-            _app.Post(() => callback(hasWorked));
+            _app.Post(() =>
+            {
+                if (hasWorked)
+                    _app.Settings.Set(PlaceSetting, _folder);
+                callback(hasWorked);
+            });
         });
     }
 

@@ -46,6 +46,35 @@ public sealed class BackupFolderTests : GameTest
         Assert.Equal("", SignIn());
     }
 
+    [Fact]
+    public void A_backup_that_is_out_of_reach_is_not_taken_for_none_and_a_damaged_one_is_set_aside()
+    {
+        var place = _shared.PathOf("place");
+        App.Settings.Set(BackupFolder.FolderSetting, place);
+        Restart();
+        SignIn();
+        Assert.Equal((true, "level 3"), Change("level 3"));
+        // Only the empty place of a disk is there.
+        Directory.Move(place, _shared.PathOf("disk"));
+        Directory.CreateDirectory(place);
+        Assert.Equal((false, null), Change("level 1"));
+        Assert.Empty(Directory.GetFileSystemEntries(place));
+        Directory.Delete(place);
+        Directory.Move(_shared.PathOf("disk"), place);
+        Assert.Equal((true, "level 1 after level 3"), Change("level 1"));
+        Assert.Equal((true, "level 2"), Change("level 2", refused: "level 1 after level 3"));
+        Assert.Equal("level 1 after level 3", File.ReadAllText(Path.Combine(place, "backups/ada.json.damaged")));
+    }
+
+    private (bool, string?) Change(string text, string refused = "")
+    {
+        (bool, string?)? found = null;
+        BackupFolder.Here!.Change("backups/ada", old => old == refused ? throw new InvalidDataException() : old == null ? text : $"{text} after {old}", static _ => { });
+        BackupFolder.Here.Read("backups/ada", answer => found = (answer.IsReached, answer.Text));
+        StepUntil(() => found != null);
+        return found!.Value;
+    }
+
     private string SignIn()
     {
         var isDone = false;

@@ -19,11 +19,12 @@ public sealed class TwoMachinesTests : IDisposable
 
     private readonly TemporaryFolder _place = new();
     private readonly ManualClock _wall = new(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
-    private readonly Machine[] _machines;
-
-    public TwoMachinesTests() => _machines = [new Machine(Shared, _wall), new Machine(Shared, _wall)];
+    private Machine[] _machines = [];
 
     private string Shared => _place.PathOf("shared");
+
+    /// <summary>The other machine's folder, when a program keeps them alike from time to time. What was written last wins there.</summary>
+    private string Copy => _place.PathOf("copy");
 
     private string Elsewhere => _place.PathOf("elsewhere");
 
@@ -35,8 +36,9 @@ public sealed class TwoMachinesTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void Nothing_that_was_won_is_lost_and_nothing_that_was_spent_comes_back(int seed)
+    public void Nothing_that_was_won_is_lost_and_nothing_that_was_spent_comes_back(int seed, bool hasCopies)
     {
+        _machines = [new Machine(Shared, _wall), new Machine(hasCopies ? Copy : Shared, _wall)];
         var chance = new Random(seed);
         var owned = new Dictionary<WALLET_TYPE, int>();
         var story = new List<string>();
@@ -49,6 +51,8 @@ public sealed class TwoMachinesTests : IDisposable
             foreach (var thing in Things)
                 owned[thing] = Math.Max(owned.GetValueOrDefault(thing), machine.Owns(thing));
             machine.SignIn(goesOn: true);
+            if (hasCopies)
+                CopyNewest();
         }
         var (level, floor) = (Math.Max(_machines[0].Level, _machines[1].Level), Math.Max(_machines[0].Floor, _machines[1].Floor));
         for (var step = 0; step < Steps; step++)
@@ -58,7 +62,7 @@ public sealed class TwoMachinesTests : IDisposable
             story.Add($"{Array.IndexOf(_machines, machine)}: {what}");
             _wall.Advance(TimeSpan.FromSeconds(chance.Next(100)));
             if (what == "folder")
-                ToggleFolder();
+                (hasCopies ? (Action)CopyNewest : ToggleFolder)();
             else if (!machine.IsOpen)
                 machine.Open();
             else
@@ -77,6 +81,8 @@ public sealed class TwoMachinesTests : IDisposable
                 machine.Open();
                 if (machine.Ask(static () => !AuthManager.Instance.IsUserLogged()))
                     machine.SignIn(goesOn: true);
+                if (hasCopies)
+                    CopyNewest();
             }
         }
         foreach (var machine in _machines)
@@ -89,11 +95,11 @@ public sealed class TwoMachinesTests : IDisposable
         }
     }
 
-    public static TheoryData<int> Seeds()
+    public static TheoryData<int, bool> Seeds()
     {
-        var seeds = new TheoryData<int>();
+        var seeds = new TheoryData<int, bool>();
         for (var seed = 0; seed < (int.TryParse(Environment.GetEnvironmentVariable("SEEDS"), out var count) ? count : 2); seed++)
-            seeds.Add(seed);
+            seeds.Add(seed, seed % 2 == 1);
         return seeds;
     }
 
@@ -120,6 +126,22 @@ public sealed class TwoMachinesTests : IDisposable
                 break;
         }
     }
+
+    private void CopyNewest()
+    {
+        Directory.CreateDirectory(Copy);
+        foreach (var file in new HashSet<string>([.. FilesOf(Shared), .. FilesOf(Copy)]))
+        {
+            var (one, other) = (new FileInfo(Path.Combine(Shared, file)), new FileInfo(Path.Combine(Copy, file)));
+            if (one.LastWriteTimeUtc < other.LastWriteTimeUtc)
+                (one, other) = (other, one);
+            other.Directory!.Create();
+            one.CopyTo(other.FullName, overwrite: true);
+        }
+    }
+
+    private static string[] FilesOf(string folder) =>
+        Directory.Exists(folder) ? Array.ConvertAll(Directory.GetFiles(folder, "*", SearchOption.AllDirectories), file => Path.GetRelativePath(folder, file)) : [];
 
     private void ToggleFolder()
     {

@@ -13,6 +13,9 @@ public sealed class CampaignGameData : PersistentDataHelper<CampaignGameData>
     public void Initialize()
     {
         _UnlockAllLevels = false;
+        // Who has more than there are got them from a damaged backup.
+        foreach (var (language, level) in _LastCompletedLevelNumber)
+            _LastCompletedLevelNumber[language] = Math.Min(level, Constants.LastLevel);
         if (_Migrated)
             return;
         var (lastLevel, unlockAll) = DataLoaderHelper.ConvertCampaignManagerData();
