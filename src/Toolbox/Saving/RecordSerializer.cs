@@ -57,7 +57,7 @@ public static class RecordSerializer
         var json = new Utf8JsonReader(Encoding.UTF8.GetBytes(text!), Lenient);
         if (StoredForm.Of(typeof(T)) is not StoredRecord record || record.IsIn(ref json))
             return true;
-        (value, error) = (default, $"It holds nothing of a {typeof(T).Name}.");
+        (value, error) = (default, $"It holds nothing of '{typeof(T).Name}'.");
         return false;
     }
 
