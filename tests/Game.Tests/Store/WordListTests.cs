@@ -40,6 +40,18 @@ public class WordListTests
         Assert.Equal(expected, string.Join(' ', places));
     }
 
+    [Theory]
+    [InlineData("4 7 5 6 5", "3 2")]
+    [InlineData("4 7 5 6", "2 2")]
+    [InlineData("4 7 9 17", "3 1")]
+    [InlineData("9 9 9", "2 1")]
+    public void The_last_word_has_company_where_there_is_room(string lengths, string expected)
+    {
+        var lines = WordLines.Fill(Words(lengths), 6, static word => word.Length, 21);
+        WordLines.KeepCompany(lines, static word => word.Length, 21);
+        Assert.Equal(expected, string.Join(' ', lines.ConvertAll(static line => line.Count)));
+    }
+
     private static List<string> Words(string lengths) =>
         [.. Array.ConvertAll(lengths.Split(' ', StringSplitOptions.RemoveEmptyEntries), static length => new string('A', int.Parse(length)))];
 }

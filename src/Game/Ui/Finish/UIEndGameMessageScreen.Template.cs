@@ -9,6 +9,10 @@ public sealed partial class UIEndGameMessageScreen
 
     private const float Top = -40;
     private const float PraiseTop = -142;
+    private const float ExtraTop = -288;
+    private const float FlatExtraTop = -208;
+    private const float Width = 980;
+    private const float FlatWidth = 1700;
 
     // The button of a lesson hangs below the window, and its text right above that.
     private const float ButtonBottom = 170;
@@ -26,10 +30,10 @@ public sealed partial class UIEndGameMessageScreen
         var screen = root.Add<UIEndGameMessageScreen>(it => it.KeepCached = true);
         screen._Overlay = Kit.Dim(root);
         screen._Overlay.Add<PressBeside>(beside => beside.Pressed = screen.Confirm);
-        var window = screen._window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, Top).Sized(980, 380);
+        var window = screen._window = new Node(ScreenMotion.Window, root).At(0.5f, 1, 0, Top).Sized(Width, 380);
         screen._ShortText = Line("Short", 96, 0, 120);
         screen._MainText = Line("Main", 52, PraiseTop, 150);
-        screen._ExtraText = Line("Extra", 42, -288, 60);
+        screen._ExtraText = Line("Extra", 42, ExtraTop, 60);
         screen._ConfirmButton = Kit.TextButton(window, "ConfirmButton", "", ButtonColor.Green, 56);
         screen._ConfirmButton.Node.At(0.5f, 0, 0, -ButtonBottom).Sized(560, 140);
 
@@ -37,7 +41,7 @@ public sealed partial class UIEndGameMessageScreen
         {
             var label = Kit.OnScenery(window, name, "", size);
             (label.Wraps, label.Balanced) = (true, true);
-            label.Node.At(0.5f, 1, 0, y).Sized(980, height);
+            label.Node.At(0.5f, 1, 0, y).Sized(Width, height);
             return label;
         }
     }

@@ -85,6 +85,10 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
         _ConfirmButton.Node.Active = message.ShowButton;
         _window.Position = new Vector2(0, Top);
         _MainText.Node.Position = new Vector2(0, message.ShowButton ? LessonTop : PraiseTop);
+        // In a flat window the board's letters begin higher, but lines can be longer.
+        var isFlat = App.Screen.WindowSize.X >= FlatWidth && !message.ShowButton;
+        _MainText.Node.Size = isFlat ? new Vector2(FlatWidth, 70) : new Vector2(Width, 150);
+        _ExtraText.Node.Position = new Vector2(0, isFlat ? FlatExtraTop : ExtraTop);
         if (message.ShowOverlay)
         {
             _Overlay.Active = true;

@@ -4,7 +4,10 @@ namespace Tallowmere;
 
 public sealed partial class UIMissionsPanelController
 {
-    private const float _FeaturedExpandedHeight = 210;
+    // In a flat window the third mission has to look over the edge, so that players know of it.
+    private const float _FeaturedExpandedHeight = 152;
+    private const float TimeHeight = 116;
+
     private const float RowSpacing = 26;
     private const float GapHeight = 6;
 
@@ -27,12 +30,12 @@ public sealed partial class UIMissionsPanelController
             if (!isSmall)
             {
                 panel._HeaderText = Kit.Text(root, "TimeLeft", "", 38, FontWeight.Bold);
-                panel._HeaderText.Node.Add<LayoutElement>(element => element.PreferredHeight = 130);
+                panel._HeaderText.Node.Add<LayoutElement>(element => element.PreferredHeight = TimeHeight);
             }
             panel._FeaturedContainer = new Node("ClaimAll", root, active: false);
             panel._FeaturedLayout = panel._FeaturedContainer.Add<LayoutElement>();
             panel._ClaimAllButton = Kit.TextButton(panel._FeaturedContainer, "ClaimAllButton", LocalizationKeyEnum.CLAIM_ALL, ButtonColor.Gold, 56);
-            panel._ClaimAllButton.Node.At(0.5f, 0.5f, 0, 10).Sized(620, 140);
+            panel._ClaimAllButton.Node.At(0.5f, 0.5f, 0, 8).Sized(620, 124);
             panel._ClaimAllButton.AddOnClickListener(panel.OnClaimAllButton);
             var view = Kit.Scroll(root, "View");
             view.Node.Add<LayoutElement>(element => (element.PreferredHeight, element.FlexibleHeight) = (0, 1));

@@ -28,11 +28,12 @@ public sealed class InfoHeader : Component
     }
 
     /// <summary>In a narrow list the title takes two lines instead of small letters, together with its number.</summary>
-    public void SetNarrow(bool isNarrow)
+    /// <param name="scale">Of the letters in a narrow list.</param>
+    public void SetNarrow(bool isNarrow, float scale = 1)
     {
         _isNarrow = isNarrow;
         _MainIcon.Node.Active = !isNarrow;
-        (_HeaderTitle.Wraps, _HeaderTitle.Size) = (isNarrow, isNarrow ? 40 : 44);
+        (_HeaderTitle.Wraps, _HeaderTitle.Size) = (isNarrow, isNarrow ? 40 * scale : 44);
         Write();
     }
 
@@ -52,6 +53,6 @@ public sealed class InfoHeader : Component
     {
         var (number, title) = _texts;
         _Number.Node.Parent!.Active = number.Length > 0 && !_isNarrow;
-        (_Number.Text, _HeaderTitle.Text) = (number, _isNarrow ? number.Length > 0 ? $"{number} · {title}" : title : title);
+        (_Number.Text, _HeaderTitle.Text) = (number, _isNarrow ? number.Length > 0 ? $"{number}\u00A0·\u00A0{title}" : title : title);
     }
 }

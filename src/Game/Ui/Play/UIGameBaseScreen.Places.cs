@@ -11,20 +11,24 @@ public abstract partial class UIGameBaseScreen
     private const float RoomAboveBoard = 78;
     private const float RoomBelowBoard = 284;
 
-    private const float SideList = 400;
+    protected const float SideList = 400;
+    private const float WidestSideList = 640;
     private const float SideMargin = 40;
     private const float Side = (BoardLayout.LargestPage + SideMargin) / 2;
 
-    private bool _isBesideBoard;
+    private float _placedWidth;
 
     /// <summary>A wide window has room for the words on the left of the board and for the hints on its right.</summary>
     protected bool IsBesideBoard => HasRoomBesideBoard(App);
 
-    /// <summary>How wide the list of words is.</summary>
-    protected float ListWidth => IsBesideBoard ? SideList : BoardLayout.LargestPage;
+    /// <summary>How wide the list of words is. The more room there is beside the board, the larger are its letters.</summary>
+    protected float ListWidth => IsBesideBoard ? Math.Clamp(App.Screen.WindowSize.X / 2 - Side - 2 * SideMargin, SideList, WidestSideList) : BoardLayout.LargestPage;
 
-    /// <summary>The window has changed so that the words belong on another side, where they need other lines.</summary>
-    protected bool HasToMove => _isBesideBoard != IsBesideBoard;
+    /// <summary>How high it can be there.</summary>
+    protected float RoomBesideBoard => Node.Height - ListTop - RoomAboveBoard - SideMargin;
+
+    /// <summary>The window has changed so that the words need other lines, or letters of another size.</summary>
+    protected bool HasToMove => _placedWidth != ListWidth;
 
     internal static bool HasRoomBesideBoard(App app) => app.Screen.WindowSize.X >= BoardLayout.LargestPage + 2 * (SideList + SideMargin);
 
@@ -67,9 +71,9 @@ public abstract partial class UIGameBaseScreen
     private void PlaceCommands()
     {
         var commands = _BottomUIButtons.Node;
-        _isBesideBoard = IsBesideBoard;
+        _placedWidth = ListWidth;
         if (IsBesideBoard)
-            commands.At(0.5f, 1, Side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, Node.Height - ListTop - RoomAboveBoard - SideMargin);
+            commands.At(0.5f, 1, Side + SideMargin / 2, -ListTop - RoomAboveBoard, new Vector2(0, 1)).Sized(180, RoomBesideBoard);
         else
             commands.At(0.5f, 0, 0, 66).Sized(1000, 180);
         ArrangeCommands(isColumn: IsBesideBoard);

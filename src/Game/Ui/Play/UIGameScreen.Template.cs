@@ -6,12 +6,12 @@ public sealed partial class UIGameScreen
 {
     private const float TitleHeight = 62;
     private const float NarrowTitleHeight = 116;
-    private const float LineHeight = 60;
+    private const float LineHeight = 68;
     private const float TimerHeight = 78;
     private const float ListPadding = 18;
 
     /// <summary>The list's own letters are that much smaller than the sizes that its layout speaks of.</summary>
-    private const float LetterShare = 0.74f;
+    private const float LetterShare = 0.9f;
 
     // The pill lies over the edge of the page, but not over a letter.
     private const float PillAbovePage = 14;
@@ -43,7 +43,7 @@ public sealed partial class UIGameScreen
         for (var i = 0; i < WordLines.MostBesideBoard; i++)
         {
             var line = new Node($"Line{i}", list).Sized(900, LineHeight);
-            line.Add<Row>(row => row.Spacing = 46);
+            line.Add<Row>(row => row.Spacing = 42);
             line.Add<LayoutElement>(element => element.PreferredHeight = LineHeight);
             screen._TopInfoLines.Add(line);
         }
@@ -57,15 +57,19 @@ public sealed partial class UIGameScreen
         _WordsPool = new ObjectPool(GameWord.Template, 6, ObjectPool.CreatePoolContainer(Node, "InfoWord_Container"));
     }
 
-    /// <summary>The list is as high as it must be, and the board gets the rest.</summary>
-    private void LayOut(int lines)
+    /// <summary>The list is as high as it must be, and the board gets the rest. Beside the board its letters are as large as it is wide.</summary>
+    private void LayOut(int lines, int size)
     {
-        var titleHeight = IsBesideBoard ? NarrowTitleHeight : TitleHeight;
-        _TopInfoCategory.SetNarrow(IsBesideBoard);
+        var scale = IsBesideBoard ? Math.Min(ListWidth / SideList, RoomBesideBoard / (NarrowTitleHeight + lines * LineHeight + 2 * ListPadding)) : 1;
+        var titleHeight = scale * (IsBesideBoard ? NarrowTitleHeight : TitleHeight);
+        var lineHeight = scale * LineHeight;
+        _TopInfoCategory.SetNarrow(IsBesideBoard, scale);
         _TopInfoCategory.Get<LayoutElement>()!.PreferredHeight = titleHeight;
+        _TopInfoLines.ForEach(line => line.Get<LayoutElement>()!.PreferredHeight = lineHeight);
+        _Words.ForEach(word => word.SetFontSize(size * scale * LetterShare));
         _TopInfo.Width = ListWidth;
         Layout.Rebuild(_TopInfo);
-        var height = titleHeight + lines * LineHeight + 2 * ListPadding
+        var height = titleHeight + lines * lineHeight + 2 * ListPadding
             // The clue's line itself may still be squeezed into the list of the level before.
             + (_Timer.Node.Active ? TimerHeight : 0) + (_HintLine.Active ? _HintHeader!.Node.Height : 0);
         PlaceAround(_TopInfo, height);

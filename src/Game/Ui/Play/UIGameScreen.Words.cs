@@ -5,8 +5,8 @@ namespace Tallowmere;
 // The list of the words to find, and what happens when one is found.
 public sealed partial class UIGameScreen
 {
-    private const int _MaxCharactersPerLine = 25;
-    private const int _MaxCharactersBesideBoard = 10;
+    private const int _MaxCharactersPerLine = 21;
+    private const int _MaxCharactersBesideBoard = 8;
     private const float PraiseSeconds = 1.5f;
     private const float BonusWordSeconds = 0.8f;
 
@@ -37,6 +37,8 @@ public sealed partial class UIGameScreen
         var lines = IsBesideBoard
             ? WordLines.Fill(list.Words, 2, LengthOf, _MaxCharactersBesideBoard, WordLines.MostBesideBoard)
             : WordLines.Fill(list.Words, list.WordsPerLine, LengthOf, _MaxCharactersPerLine);
+        if (!IsBesideBoard)
+            WordLines.KeepCompany(lines, LengthOf, _MaxCharactersPerLine);
         var masked = new HashSet<string>(LetterCase.Comparer);
         for (var i = 0; i < _TopInfoLines.Count; i++)
         {
@@ -46,7 +48,6 @@ public sealed partial class UIGameScreen
             foreach (var word in lines[i])
             {
                 var entry = _WordsPool.GetObject<GameWord>(_TopInfoLines[i])!;
-                entry.SetFontSize(list.Size * LetterShare);
                 entry.SetText(word, hidden.GetValueOrDefault(word));
                 if (rewarded.Contains(word))
                     entry.AddRewardMarker();
@@ -57,7 +58,7 @@ public sealed partial class UIGameScreen
         }
         foreach (var found in _Store.GetCurrentBoardFoundWords())
             CrossOut(found, isFoundNow: false);
-        LayOut(lines.Count);
+        LayOut(lines.Count, list.Size);
 
         int LengthOf(string word) => WordListLayout.GetTopWordLayoutLength(word, rewarded);
     }

@@ -35,6 +35,15 @@ public static class WordLines
         return lines;
     }
 
+    /// <summary>A word that is left alone on the last line gets company from the line before.</summary>
+    public static void KeepCompany(List<List<string>> lines, Func<string, int> lengthOf, int room)
+    {
+        if (lines.Count < 2 || lines[^1].Count > 1 || lines[^2].Count < 3 || lengthOf(lines[^2][^1]) + lengthOf(lines[^1][0]) > room)
+            return;
+        lines[^1].Insert(0, lines[^2][^1]);
+        lines[^2].RemoveAt(lines[^2].Count - 1);
+    }
+
     /// <summary>
     /// The lines of a blocks level. Where there aren't enough, a line is only full with the word that doesn't fit any more, so that none has to be
     /// left out.

@@ -48,7 +48,9 @@ public abstract class UIPopup : UIScreen
     {
         _isAside = false;
         RemoveAdornments();
-        if (MiscellaneousProvider.Instantiated && !(QualityManager.Instantiated && !QualityManager.Instance.IsMinimumAdornmentsQuality()))
+        // Over a board they would stand on its letters.
+        var isOverBoard = GameStore.HasInstance && GameStore.Instance.IsLevelOpen;
+        if (!isOverBoard && MiscellaneousProvider.Instantiated && !(QualityManager.Instantiated && !QualityManager.Instance.IsMinimumAdornmentsQuality()))
             MiscellaneousProvider.Instance.PlaceRandomUIAdornment(_CenterAdornmentsContainer, _LeftAdornmentsContainer, _RightAdornmentsContainer);
     }
 

@@ -8,6 +8,9 @@ public sealed partial class UIMessageOnBoarding : UIScreen
     // Where a word is spelled while it is traced. The message may stand there too.
     private const float SpelledWord = 70;
 
+    private const float Margin = 40;
+    private const float LeastBeside = 480;
+
     private const string Coin = " <picture=art/coin>";
 
     private Node _Container = null!;
@@ -37,6 +40,15 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         if (_message == null)
             return;
         var spokenOf = Around(_message.SpeaksOf, _message.RoomBelow);
+        // In a flat window the wheel has no room above it but that of the saying, which has to be read.
+        var beside = GameStore.InAnyGameScreen() && GameStore.Instance.InConnectMode ? spokenOf.X - App.Screen.WindowRect.X - 2 * Margin : 0;
+        if (beside >= LeastBeside)
+        {
+            _Container.Width = Math.Min(beside, Kit.NoticeWidth);
+            _Container.Position = new Vector2(spokenOf.X - Margin - _Container.Width / 2, spokenOf.Center.Y);
+            return;
+        }
+        (_Container.Width, _Container.Position) = (Kit.NoticeWidth, _Container.Position with { X = 0 });
         Rect board = default;
         // What has a button is to be read first. The wheel and the words to drag have no board.
         var leavesBoardFree = _message.Buttons.Length == 0 && GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false };
