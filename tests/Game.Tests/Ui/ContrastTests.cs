@@ -1,4 +1,3 @@
-using System.Linq;
 using Fernhollow.Game.Tests.Store;
 
 namespace Fernhollow.Game.Tests.Ui;
@@ -33,6 +32,8 @@ public sealed class ContrastTests : LevelTest
         Find(2);
         Host.Advance(1.5);
         Check("level");
+        var (first, last) = (Board.wordPlacements[^1].startingPosition, Board.wordPlacements[^1].LastCell);
+        Check("word on its way", before: () => Host.DragAndHold(PlaceOf($"{first.col},{first.row}"), PlaceOf($"{last.col},{last.row}")), after: Host.Release);
         Visit(ScreenIDs.GAME_WORDS_SCREEN);
         Visit(ScreenIDs.DICTIONARY_SCREEN);
         Send(new DebugFinishLevelEvent());
@@ -66,14 +67,16 @@ public sealed class ContrastTests : LevelTest
         Host.Advance(0.4);
     }
 
-    private void Check(string screen, Node? root = null)
+    private void Check(string screen, Node? root = null, Action? before = null, Action? after = null)
     {
         foreach (var theme in Enum.GetValues<Theme>())
         {
             Send(new ChangedThemeEvent(theme));
-            Assert.True(Host.AdvanceUntil(() => Host.App.Scenes.FindFirst<Afterimage>() == null, 3));
-            foreach (var scene in root == null ? Host.App.Scenes.All.Select(static scene => scene.Root) : [root])
-                _weak.AddRange(new TextContrast(Host).FindWeak(scene).ConvertAll(text => $"{screen}, {theme}: {text}"));
+            Host.App.Scenes.FindFirst<Afterimage>()?.Node.DestroyNow();
+            Host.Advance(0.05);
+            before?.Invoke();
+            _weak.AddRange(new TextContrast(Host).FindWeak(root).ConvertAll(text => $"{screen}, {theme}: {text}"));
+            after?.Invoke();
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Linq;
 using SkiaSharp;
 
 namespace Fernhollow.Game.Tests.Ui;
@@ -21,16 +22,23 @@ internal sealed class TextContrast(HeadlessHost host)
     // Rims of letters are pale. What counts is where letters cover their ground fully, or nearly.
     private const double FullShare = 0.7;
 
-    /// <summary>Every text in a subtree that is hard to read, with what was measured.</summary>
-    public List<string> FindWeak(Node root)
+    // How much light each step of a colour's part gives.
+    private static readonly double[] Light = [.. Enumerable.Range(0, 256).Select(static step => WordColorTests.Linear(step / 255f))];
+
+    /// <summary>Every text that is hard to read, with what was measured.</summary>
+    /// <param name="root">Looks only at what is in it.</param>
+    public List<string> FindWeak(Node? root = null)
     {
         var labels = new List<Label>();
-        Collect(root, labels);
+        if (root != null)
+            Collect(root, labels);
+        else
+            host.App.Scenes.All.ForEach(scene => Collect(scene.Root, labels));
         var shadows = labels.ConvertAll(static label => label.Shadow);
         labels.ForEach(static label => label.Shadow = null);
-        using var with = Paint();
+        var with = Paint();
         labels.ForEach(static label => label.Enabled = false);
-        using var without = Paint();
+        var without = Paint();
         for (var i = 0; i < labels.Count; i++)
             (labels[i].Enabled, labels[i].Shadow) = (true, shadows[i]);
         var weak = new List<string>();
@@ -38,7 +46,7 @@ internal sealed class TextContrast(HeadlessHost host)
         {
             var contrast = label.Outline is { } outline ? WordColorTests.Contrast(label.Color, outline.Color) : Measure(label, with, without);
             if (contrast < (label.FittedSize >= LargeSize ? LeastForLarge : Least))
-                weak.Add($"{contrast:0.0} '{label.Characters}' ({label.Node.Parent!.Parent?.Name}/{label.Node.Parent.Name}/{label.Node.Name}, size {label.FittedSize:0})");
+                weak.Add($"{contrast:0.0} '{label.Characters}' of size {label.FittedSize:0} ({label.Node.Parent!.Parent?.Name}/{label.Node.Parent.Name}/{label.Node.Name})");
         }
         return weak;
     }
@@ -62,30 +70,33 @@ internal sealed class TextContrast(HeadlessHost host)
             if (fade != default && (node.WorldRect.Y < rect.Y + fade.Bottom || node.WorldRect.Max.Y > rect.Max.Y - fade.Top))
                 return false;
         }
-        return host.App.Input.NearestUnder(node.WorldRect.Center) is not { } near || near == node || near.IsBelow(node) || node.IsBelow(near) || node.Parent == near.Parent;
+        var near = host.App.Input.NearestUnder(node.WorldRect.Center);
+        return near == null || near == node || near.IsBelow(node) || node.IsBelow(near) || node.Parent == near.Parent;
     }
 
-    private SKBitmap Paint()
+    /// <summary>The brightness of each pixel.</summary>
+    private double[] Paint()
     {
         var (width, height) = host.App.Screen.Pixels;
         using var picture = host.App.Renderer.Capture(width, height);
-        return SKBitmap.FromImage(picture);
+        using var pixels = SKBitmap.FromImage(picture);
+        return Array.ConvertAll(pixels.Pixels, static color => 0.2126 * Light[color.Red] + 0.7152 * Light[color.Green] + 0.0722 * Light[color.Blue]);
     }
 
-    private double Measure(Label label, SKBitmap with, SKBitmap without)
+    private double Measure(Label label, double[] with, double[] without)
     {
-        var (window, rect) = (host.App.Screen.WindowSize, label.Node.WorldRect);
-        var scale = with.Width / window.X;
+        var ((width, height), window, rect) = (host.App.Screen.Pixels, host.App.Screen.WindowSize, label.Node.WorldRect);
+        var scale = width / window.X;
         var (left, right) = ((rect.X + window.X / 2) * scale, (rect.Max.X + window.X / 2) * scale);
         // Above and below its lines, letters of others may stand.
         var free = label.Place == TextPlace.Middle ? Math.Max(0, rect.Height - label.TextSize.Y * label.Node.WorldRect.Height / label.Node.Height) / 2 : 0;
         var (top, bottom) = ((window.Y / 2 - rect.Max.Y + free) * scale, (window.Y / 2 - rect.Y - free) * scale);
         var contrasts = new List<double>();
-        for (var y = Math.Max((int)top, 0); y < Math.Min(bottom, with.Height); y++)
+        for (var y = Math.Max((int)top, 0); y < Math.Min(bottom, height); y++)
         {
-            for (var x = Math.Max((int)left, 0); x < Math.Min(right, with.Width); x++)
+            for (var x = Math.Max((int)left, 0); x < Math.Min(right, width); x++)
             {
-                var contrast = WordColorTests.Contrast(ColorOf(with.GetPixel(x, y)), ColorOf(without.GetPixel(x, y)));
+                var contrast = WordColorTests.Contrast(with[y * width + x], without[y * width + x]);
                 if (contrast > Seen)
                     contrasts.Add(contrast);
             }
@@ -97,6 +108,4 @@ internal sealed class TextContrast(HeadlessHost host)
         var first = contrasts.FindIndex(contrast => contrast >= full);
         return contrasts[(first + contrasts.Count) / 2];
     }
-
-    private static Color ColorOf(SKColor color) => new(color.Red / 255f, color.Green / 255f, color.Blue / 255f);
 }

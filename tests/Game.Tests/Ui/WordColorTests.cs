@@ -44,17 +44,15 @@ public sealed class WordColorTests : GameTest
     private static Matrix4x4 Cones(float rr, float rg, float rb, float gr, float gg, float gb, float br, float bg, float bb) =>
         new(rr, gr, br, 0, rg, gg, bg, 0, rb, gb, bb, 0, 0, 0, 0, 1);
 
-    internal static double Contrast(Color one, Color other)
-    {
-        var (a, b) = (Brightness(one), Brightness(other));
-        return (Math.Max(a, b) + 0.05) / (Math.Min(a, b) + 0.05);
-    }
+    internal static double Contrast(Color one, Color other) => Contrast(Brightness(one), Brightness(other));
+
+    internal static double Contrast(double one, double other) => (Math.Max(one, other) + 0.05) / (Math.Min(one, other) + 0.05);
 
     private static double Brightness(Color color) => Vector3.Dot(Linear(color), new Vector3(0.2126f, 0.7152f, 0.0722f));
 
     private static Vector3 Linear(Color color) => new(Linear(color.R), Linear(color.G), Linear(color.B));
 
-    private static float Linear(float part) => part <= 0.04045f ? part / 12.92f : MathF.Pow((part + 0.055f) / 1.055f, 2.4f);
+    internal static float Linear(float part) => part <= 0.04045f ? part / 12.92f : MathF.Pow((part + 0.055f) / 1.055f, 2.4f);
 
     /// <summary>A place in OKLab, a space in which equal distances look equal.</summary>
     private static Vector3 Perceived(Color color, Matrix4x4 cones)

@@ -87,7 +87,7 @@ public sealed partial class GameWord : MonoObserver
     {
         var theme = Vor.ConfigData.CurrentTheme;
         // On the panel the letters have the shade that lies under them on a board of the other kind: there it is read.
-        var found = Color.Lerp(theme == Theme.Dark ? FoundColor.Outline : FoundColor.Pattern, Palette.Ink.Of(theme), 0.3f);
+        var found = Color.Lerp(theme == Theme.Dark ? FoundColor.Outline : FoundColor.Pattern, Palette.Ink.Of(theme), 0.4f);
         _Text.Color = IsHighlighted ? found : Palette.Ink.Of(theme);
         _Line.Color = found;
     }

@@ -37,6 +37,7 @@ public sealed class SelectedWord : Component
         }
         _Text.Text = word.ToCapitals();
         _Pill.Style = new ShapeStyle(Color.Lerp(color, Color.White, 0.18f), color) { Edge = Color.Lerp(color, Color.Black, 0.3f), Depth = 6, Shadow = Ground };
+        _Text.Color = Palette.On(_Pill.Style.Top);
         Node.Size = new Vector2(MathF.Max(Height, _Text.PreferredSize().X + 2 * Sides), Height);
         _WordSelectionAnimator.Set(TracedWordMotion.Bool_Hidden, false);
         if (!isCorrect && !isWrong)

@@ -15,9 +15,9 @@ public sealed partial class MiscellaneousProvider
     /// </summary>
     private static readonly ColorProfile[] WordColors =
     [
-        new("#8ED696", "#099966"), new("#82CBFF", "#417AAE"), new("#FFAE78", "#CF6B4A"), new("#D3B2E1", "#723D9F"),
-        new("#FDEB8B", "#B68B04"), new("#F58F85", "#A5393D"), new("#55CCB5", "#1F6F65"), new("#FEC4D3", "#B54A88"),
-        new("#D1D85E", "#727A01"), new("#A3A6FC", "#695DC4"), new("#D3BA45", "#754300"), new("#9CEDFE", "#1CA0BA"),
+        new("#ED8E6D", "#861503"), new("#FCB368", "#B95215"), new("#FFEA68", "#BE8800"), new("#BDFF96", "#59A344"),
+        new("#94D385", "#417700"), new("#5BC38D", "#015728"), new("#62F6FF", "#00A0B6"), new("#22B5DA", "#006B9F"),
+        new("#89ABFD", "#8F85EC"), new("#CBBBFF", "#5A2A88"), new("#FFB7DB", "#E26C8B"), new("#DE8BC6", "#A0448C"),
     ];
 
     private static readonly CategoryColorProfile[] ChapterColors =

@@ -84,7 +84,8 @@ public static class Palette
         Solid("#FFFFFF", "#E6F3EA", "#A9C9BA"), Solid("#FFFFFF", "#E8F1F7", "#A8C1D2"), Solid("#CFE0E4", "#A2BEC6", "#547682"));
 
     /// <summary>What can't be pressed is like a stone: in the moss, in the snow, in the night.</summary>
-    public static readonly ThemeStyles OffButton = new(Stone("#B9CDBF", "#94AE9F", "#64806F"), Stone("#C3D2DD", "#9FB3C2", "#6C8599"), Stone("#B4C8CE", "#93ADB5", "#48656F"));
+    public static readonly ThemeStyles OffButton = new(
+        Stone("#B9CDBF", "#94AE9F", "#64806F"), Stone("#C3D2DD", "#9FB3C2", "#6C8599"), Stone("#B4C8CE", "#93ADB5", "#48656F"));
 
     private static readonly ThemeStyles OffWhite = new(
         Solid("#E2EBE4", "#C3D3C9", "#8FA99C") with { Shine = 0.16f }, Solid("#E6EDF2", "#C6D4DE", "#93A9B9") with { Shine = 0.16f }, OffButton.Dark);
@@ -124,6 +125,13 @@ public static class Palette
         ButtonColor.Violet => "#341A6C",
         _ => DarkInk,
     };
+
+    /// <summary>The colour of large letters on a ground of any colour: dark or white ones, whatever is read better.</summary>
+    public static Color On(Color ground)
+    {
+        var light = 0.2126f * MathF.Pow(ground.R, 2.2f) + 0.7152f * MathF.Pow(ground.G, 2.2f) + 0.0722f * MathF.Pow(ground.B, 2.2f);
+        return light > 0.28f ? DarkInk : Color.White;
+    }
 
     /// <summary>A solid thing: a darker edge below it, a shadow on the ground, a shine near its top.</summary>
     public static ShapeStyle Solid(Color top, Color bottom, Color edge) => new(top, bottom)

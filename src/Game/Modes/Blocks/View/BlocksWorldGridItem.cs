@@ -61,7 +61,7 @@ public sealed partial class BlocksWorldGridItem : BoardLetter
     {
         var theme = Vor.ConfigData.CurrentTheme;
         _Face.Style = _selectedFace ?? (IsHighlighted ? HintedFace : Faces.Of(theme));
-        _Text.Color = _selectedFace != null ? Color.White : IsHighlighted ? Palette.GoldInk : Palette.Ink.Of(theme);
+        _Text.Color = _selectedFace != null ? Palette.On(_selectedFace.Top) : IsHighlighted ? Palette.GoldInk : Palette.Ink.Of(theme);
     }
 
     /// <summary>Marks the block until its word is found.</summary>
