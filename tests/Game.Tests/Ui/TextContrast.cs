@@ -46,7 +46,7 @@ internal sealed class TextContrast(HeadlessHost host)
         {
             var contrast = label.Outline is { } outline ? WordColorTests.Contrast(label.Color, outline.Color) : Measure(label, with, without);
             if (contrast < (label.FittedSize >= LargeSize ? LeastForLarge : Least))
-                weak.Add($"{contrast:0.0} '{label.Characters}' of size {label.FittedSize:0} ({label.Node.Parent!.Parent?.Name}/{label.Node.Parent.Name}/{label.Node.Name})");
+                weak.Add($"{contrast:0.0} '{label.Characters}' of size {label.FittedSize:0} ({label.Node.Parent!.Parent?.Name}/{label.Node.Parent.Name})");
         }
         return weak;
     }

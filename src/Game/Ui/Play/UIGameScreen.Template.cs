@@ -8,6 +8,7 @@ public sealed partial class UIGameScreen
     private const float NarrowTitleHeight = 116;
     private const float LineHeight = 68;
     private const float TimerHeight = 78;
+    private const float TimerSize = 62;
     private const float ListPadding = 18;
 
     /// <summary>The list's own letters are that much smaller than the sizes that its layout speaks of.</summary>
@@ -35,7 +36,7 @@ public sealed partial class UIGameScreen
         list.Add<Button>();
         list.Add<Column>(column => (column.Padding, column.StretchAcross) = (new Padding(30, ListPadding), true));
         screen._TopInfoCategory = InfoHeader.Build(list, TitleHeight);
-        var time = Kit.Text(list, "Timer", "", 62, FontWeight.ExtraBold);
+        var time = Kit.Text(list, "Timer", "", TimerSize, FontWeight.ExtraBold);
         time.Node.Add<LayoutElement>(element => element.PreferredHeight = TimerHeight);
         screen._Timer = time.Node.Add(new TimerLine { _Label = time });
         screen._HintLine = new Node("Clue", list);
@@ -60,18 +61,19 @@ public sealed partial class UIGameScreen
     /// <summary>The list is as high as it must be, and the board gets the rest. Beside the board its letters are as large as it is wide.</summary>
     private void LayOut(int lines, int size)
     {
-        var scale = IsBesideBoard ? Math.Min(ListWidth / SideList, RoomBesideBoard / (NarrowTitleHeight + lines * LineHeight + 2 * ListPadding)) : 1;
+        var scale = IsBesideBoard ? Math.Min(ListWidth / SideList, RoomBesideBoard / (NarrowTitleHeight + TimerHeight + lines * LineHeight + 2 * ListPadding)) : 1;
         var titleHeight = scale * (IsBesideBoard ? NarrowTitleHeight : TitleHeight);
         var lineHeight = scale * LineHeight;
         _TopInfoCategory.SetNarrow(IsBesideBoard, scale);
         _TopInfoCategory.Get<LayoutElement>()!.PreferredHeight = titleHeight;
         _TopInfoLines.ForEach(line => line.Get<LayoutElement>()!.PreferredHeight = lineHeight);
+        (_Timer._Label.Size, _Timer.Get<LayoutElement>()!.PreferredHeight) = (scale * TimerSize, scale * TimerHeight);
         _Words.ForEach(word => word.SetFontSize(size * scale * LetterShare));
         _TopInfo.Width = ListWidth;
         Layout.Rebuild(_TopInfo);
         var height = titleHeight + lines * lineHeight + 2 * ListPadding
             // The clue's line itself may still be squeezed into the list of the level before.
-            + (_Timer.Node.Active ? TimerHeight : 0) + (_HintLine.Active ? _HintHeader!.Node.Height : 0);
+            + (_Timer.Node.Active ? scale * TimerHeight : 0) + (_HintLine.Active ? _HintHeader!.Node.Height : 0);
         PlaceAround(_TopInfo, height);
     }
 }
