@@ -16,8 +16,11 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
     /// <summary>At home, and wherever else nothing is known of the page.</summary>
     public static readonly BannerPlace Top = new(new Vector2(0.5f, 1), new Vector2(0, -Half - Margin), new Vector2(0, 2 * Half + 2 * Margin));
 
-    /// <summary>Over the mascot of a won level, between the title and the points.</summary>
-    public static readonly BannerPlace Middle = new(new Vector2(0.5f, 1), new Vector2(0, -450), new Vector2(0, 60));
+    /// <summary>Over the mascot of a won level, below the title.</summary>
+    public static readonly BannerPlace Middle = new(new Vector2(0.5f, 1), new Vector2(0, -345), new Vector2(0, 60));
+
+    /// <summary>The same where a saying or praise of several lines stands in the title's place.</summary>
+    private static readonly BannerPlace Lower = Middle with { Position = new Vector2(0, -460) };
 
     /// <summary>Over the hints. What is claimed flies past the board to the purse.</summary>
     public static readonly BannerPlace Bottom = new(new Vector2(0.5f, 0), new Vector2(0, Half + Margin), new Vector2(0, -2 * Half - 2 * Margin));
@@ -28,7 +31,7 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
     {
         var width = Math.Clamp(room - Margin, Narrowest, 1000);
         var scale = Math.Min(1, (room - Margin) / width);
-        return new(new Vector2(0, 1), new Vector2(room / 2, -Half - Margin / 2), new Vector2(0, 2 * Half + 2 * Margin), width, scale);
+        return new(new Vector2(0.5f, 1), new Vector2(-(BoardLayout.LargestPage + room) / 2, -Half - Margin / 2), new Vector2(0, 2 * Half + 2 * Margin), width, scale);
     }
 
     public static BannerPlace Find(App app)
@@ -37,8 +40,10 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
             return Top;
         var store = GameStore.Instance;
         if (!store.InGameMode || !UIManager.Instance.ExistsInStack(store.GetCurrentExpectedGameScreen()))
-            return Middle;
+            return store.GetCurrentLevelSentence() != "" || GetPraise() is { HasMore: true } ? Lower : Middle;
         var room = (app.Screen.WindowSize.X - BoardLayout.LargestPage) / 2;
         return UIGameBaseScreen.HasRoomBesideBoard(app) ? Corner(room) : Bottom;
+
+        static UIEndGameMessageScreen? GetPraise() => UIManager.Instance.GetScreen<UIEndGameMessageScreen>(ScreenIDs.END_GAME_MESSAGE_SCREEN);
     }
 }
