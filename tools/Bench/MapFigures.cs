@@ -4,7 +4,7 @@ using System.Threading;
 
 namespace Fernhollow.Bench;
 
-/// <summary>What it costs to show the map and to drag it, where no graphics processor helps, at the foot of the path, in its middle and at its end.</summary>
+/// <summary>What it costs to show the map, to let the path go on and to drag it, where no graphics processor helps, at the foot of the path, in its middle and at its end.</summary>
 internal static class MapFigures
 {
     private const int Drags = 15;
@@ -23,6 +23,7 @@ internal static class MapFigures
         {
             GameStore.Instance.SetCampaignLevel(level - 1);
             Show(host, level);
+            GoOn(host, level);
             Drag(host, level);
             MapController.Instance.Hide();
             host.Advance(5);
@@ -52,6 +53,17 @@ internal static class MapFigures
             $"level {level,4}: shown after {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms, {(process.TotalProcessorTime - before).TotalMilliseconds:0} ms of work, the longest frame {called.TotalMilliseconds:0} ms"));
     }
 
+    private static void GoOn(HeadlessHost host, int level)
+    {
+        if (level == 1)
+            return;
+        var frames = new Figures();
+        host.App.Post(MapController.Instance._MapGenerator.ShowLastStep);
+        for (var i = 0; i < 110; i++)
+            Frame(host, frames);
+        Console.WriteLine($"level {level,4}: a frame while the path goes on {frames}");
+    }
+
     private static void Drag(HeadlessHost host, int level)
     {
         var (frames, input) = (new Figures(), host.App.Input);
@@ -62,25 +74,25 @@ internal static class MapFigures
             for (var step = 0; step < 15; step++)
             {
                 input.Move(Pointer.Mouse, new Vector2(300, way * (-300 + step * 40)));
-                Frame();
+                Frame(host, frames);
             }
             input.Release(Pointer.Mouse, new Vector2(300, way * 300));
             for (var glide = 0; glide < 15; glide++)
-                Frame();
+                Frame(host, frames);
         }
         Console.WriteLine($"level {level,4}: a frame of dragging {frames}; memory {GC.GetTotalMemory(false) / 1_000_000} MB managed, {Environment.WorkingSet / 1_000_000} MB in all");
+    }
 
-        void Frame()
-        {
-            var start = Stopwatch.GetTimestamp();
-            host.App.Step();
-            host.Window();
-            var time = Stopwatch.GetElapsedTime(start);
-            frames.Add(time);
-            var rest = (int)(HeadlessHost.FrameSeconds * 1000 - time.TotalMilliseconds);
-            if (rest > 0)
-                Thread.Sleep(rest);
-        }
+    private static void Frame(HeadlessHost host, Figures frames)
+    {
+        var start = Stopwatch.GetTimestamp();
+        host.App.Step();
+        host.Window();
+        var time = Stopwatch.GetElapsedTime(start);
+        frames.Add(time);
+        var rest = (int)(HeadlessHost.FrameSeconds * 1000 - time.TotalMilliseconds);
+        if (rest > 0)
+            Thread.Sleep(rest);
     }
 
     /// <summary>Leaves the map to be shown for the first time by whoever measures it.</summary>
