@@ -22,11 +22,11 @@ public sealed partial class MapController : Manager<MapController>
     /// <summary>The open level when the path was seen last.</summary>
     private int _seen;
 
-    /// <summary>The player has won the last level since. The path goes on before their eyes as soon as the leaves part.</summary>
-    private bool _isStepDue;
-
     /// <summary>Takes the level of a pressed button.</summary>
     private Action<int>? _OnLevelStart;
+
+    /// <summary>The player has just won the last level. The path goes on before their eyes as soon as the leaves part.</summary>
+    public bool IsStepDue { get; private set; }
 
     public Node _MapContainer { get; set; } = null!;
 
@@ -63,7 +63,7 @@ public sealed partial class MapController : Manager<MapController>
         if (_MapGenerator.State == null || _MapGenerator.Layout != layout)
             _MapGenerator.GenerateMap(layout);
         var current = _Store!.GetMapCurrentFloor();
-        _isStepDue = !jumpToPrevButton && _seen != current && _Store.IsFirstWin(GameMode.SearchCampaign) && _Store.LastWin?.level == current - 1;
+        IsStepDue = !jumpToPrevButton && _seen != current && _Store.IsFirstWin(GameMode.SearchCampaign) && _Store.LastWin?.level == current - 1;
         _seen = current;
         _MapGenerator.JumpToButton(jumpToPrevButton ? current - 1 : current);
         _CameraRig.MoveToButton(jumpToPrevButton ? current - 1 : current);
@@ -116,9 +116,9 @@ public sealed partial class MapController : Manager<MapController>
 
     private void ShowLastStep()
     {
-        if (_isStepDue && _Showing && !RunningRewardAnimations)
+        if (IsStepDue && _Showing && !RunningRewardAnimations)
             _MapGenerator.ShowLastStep();
-        _isStepDue = false;
+        IsStepDue = false;
     }
 
     private void OnLevelStart(int level) => _OnLevelStart?.Invoke(level);

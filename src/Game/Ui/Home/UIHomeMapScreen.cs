@@ -3,6 +3,9 @@ namespace Tallowmere;
 /// <summary>Home: the path through the hollow, the next level to play, and doors to everything beside it.</summary>
 public sealed partial class UIHomeMapScreen : UIScreen
 {
+    private const float GrowDelay = 1.1f;
+    private const float GrowSeconds = 0.5f;
+
     /// <summary>The language when another screen came to the front.</summary>
     private string _GameLanguage = "";
 
@@ -41,6 +44,8 @@ public sealed partial class UIHomeMapScreen : UIScreen
             Map.JumpToLevel(_Store!.GetNextCampaignLevel());
         SetupDoors();
         SetupStrings();
+        if (Map.IsStepDue)
+            LetProgressGrow();
         ShowUntoldRewards();
     }
 
@@ -109,6 +114,15 @@ public sealed partial class UIHomeMapScreen : UIScreen
 
     private void WritePoints() => _PointsText.Text = ((long)Vor.UserData.GetGamePoints()).Grouped();
 
+    /// <summary>The bar grows by the level that was just won, with the path.</summary>
+    private void LetProgressGrow()
+    {
+        if (_Store!.GetCurrentSubChapterProgress(GameMode.SearchCampaign) is not (> 0 and var done, var total))
+            return;
+        _CategoryFill.Value = (done - 1) / total;
+        _CategoryFill.MoveTo(done / total, GrowSeconds).Delay(GrowDelay);
+    }
+
     private void SetupStrings()
     {
         WritePoints();
@@ -116,6 +130,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
         _CategoryLabel.Text = _Store.GetCurrentSearchCampaignCategoryTitle();
         var (done, total) = _Store.GetCurrentSubChapterProgress(GameMode.SearchCampaign);
         _CategoryLabel.Node.Parent!.Active = total > 0;
+        App.Tweens.Stop(_CategoryFill);
         _CategoryFill.Value = total > 0 ? done / total : 0;
         _CategoryText.Text = $"{done}/{total}";
         _ProgressionBackground.Background = _Store.GetCurrentSubCategoryBackground();
