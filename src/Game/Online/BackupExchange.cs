@@ -39,6 +39,9 @@ internal sealed class BackupExchange(Backup mine, BackupMemory memory, long time
             joined.last_level_completed_per_language_drag =
                 Backup.JoinLevels(mine.last_level_completed_per_language_drag, last.last_level_completed_per_language_drag);
             joined.last_level_completed = joined.GetProcessedProgressCampaign().GetValueOrDefault(mine.language ?? "", mine.last_level_completed);
+        }
+        if (last != null && !IsOwn(last))
+        {
             joined.username = Newer(mine.username, last.username, _known?.Name);
             joined.avatar = Newer(mine.avatar, last.avatar, _known?.Avatar);
             joined.theme = Newer(mine.theme, last.theme, _known?.Theme);
@@ -69,12 +72,15 @@ internal sealed class BackupExchange(Backup mine, BackupMemory memory, long time
         var (here, there) = (mine.GetWallet(), last.GetWallet());
         if (FindShare(last) is { } told)
             return Add(there, _share, told);
-        if (last.shares == null && last.timestamp <= timeKnown)
+        if (IsOwn(last))
             return here;
         for (var i = 0; i < here.Length; i++)
             here[i] = Math.Max(here[i], there[i]);
         return here;
     }
+
+    /// <summary>From before there were shares, and nobody has touched it since then.</summary>
+    private bool IsOwn(Backup last) => last.shares == null && last.timestamp <= timeKnown;
 
     private int[]? FindShare(Backup? last) =>
         last?.shares?.GetValueOrDefault(_machine) is { } told && told.Length > _share.Length && told[^1] <= _number ? told : null;

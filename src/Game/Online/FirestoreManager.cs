@@ -44,11 +44,12 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
         {
             var last = text == null ? null : Read(text);
             joined = join(last);
-            joined.timestamp = last?.timestamp ?? now;
+            joined.timestamp = last?.timestamp ?? 0;
             // Whoever has nothing new to tell leaves the backup alone.
             if (Write(joined) == text)
                 return text;
-            joined.timestamp = now;
+            // Clocks differ. A later backup has another time all the same.
+            joined.timestamp = Math.Max(now, joined.timestamp + 1);
             return Write(joined);
         }
     }

@@ -11,6 +11,9 @@ public sealed partial class GameStore
 
     private bool _HasToldOfFailedBackup;
 
+    /// <summary>The time of the backup that this run has taken over last. Nothing in it is new.</summary>
+    private long _TakenOver;
+
     /// <summary>Whose backup can be reached; empty for nobody's.</summary>
     private static string BackupOwner =>
         AuthManager.Instantiated && FirestoreManager.Instantiated && FirebaseManager.Status == FirebaseManager.STATUS.OK
@@ -78,10 +81,11 @@ public sealed partial class GameStore
                 TellOfFailedBackup();
             else if (BackupOwner == player && user.BelongsToBackup(player))
             {
+                var hasNews = takesOver && joined.timestamp != _TakenOver;
                 // Whatever is wrong with a backup, the game goes on with what is here.
-                if (takesOver)
+                if (hasNews)
                     App.Guard(() => GoOnFrom(joined, exchange, player), this);
-                Remember(takesOver ? DescribeProgress(player) : mine);
+                Remember(hasNews ? DescribeProgress(player) : mine);
             }
         }
     }
@@ -91,7 +95,7 @@ public sealed partial class GameStore
         var before = DescribeProgress(player);
         TakeOverWallet(exchange.TakeWallet(joined, before, Vor.UserData.Backup));
         TakeOver(joined);
-        Vor.UserData.BackupTime = joined.timestamp;
+        Vor.UserData.BackupTime = _TakenOver = joined.timestamp;
         if (FirestoreManager.Write(DescribeProgress(player)) != FirestoreManager.Write(before))
             TellOfProgress();
     }
