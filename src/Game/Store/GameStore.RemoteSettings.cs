@@ -10,6 +10,7 @@ public sealed partial class GameStore
     {
         if (Vor.ABTest.Length > 0)
             AnalyticsManager.SetUserProperty("ABTest", Vor.ABTest);
+        KeepModesOpen();
         UpdateHintsInfo();
         Vor.UserData.SetDailyRewards(Vor.daily_reward_v2.days);
         UpdateDailyChallengeInfo();
@@ -19,6 +20,23 @@ public sealed partial class GameStore
         UpdateBackgrounds();
         UpdateDictionary();
         Vor.Save();
+    }
+
+    /// <summary>
+    /// A mode that a player has met stays open, at the level where it was met, when settings come to open it later. The numbers are for those
+    /// whose saves don't say where they met it.
+    /// </summary>
+    private void KeepModesOpen()
+    {
+        var reached = 1;
+        foreach (var (_, level) in SearchCampaignGameManager.GetProgress())
+            reached = Math.Max(reached, level + 1);
+        Keep("competitive_mode", Vor.competitive_mode.availability_conditions, 20);
+        Keep("blocks_mode", Vor.blocks_mode.availability_conditions, 25);
+        Keep("new_modes", Vor.new_modes.availability_conditions, 35);
+        Keep("daily_challenge_quotes", Vor.daily_challenge_quotes.availability_conditions, 60);
+
+        void Keep(string mode, Availability gate, int earlier) => gate.levels = Vor.UserData.RememberWhereModeOpens(mode, gate.levels, earlier, reached);
     }
 
     /// <summary>One price is shown and paid. A hint that the settings don't name keeps what it has.</summary>

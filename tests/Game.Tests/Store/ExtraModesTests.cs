@@ -9,6 +9,9 @@ public sealed class ExtraModesTests : PlayerTest
     /// <summary>Of the levels of the campaign that unlock others; 0 for the usual one.</summary>
     private int _distance;
 
+    private int _blocksOpenAt = 35;
+    private int _sayingsOpenAt = 50;
+
     private static ExtraModesStore Modes => ExtraModesStore.Instance;
 
     private static UserData User => Vor.UserData;
@@ -21,8 +24,8 @@ public sealed class ExtraModesTests : PlayerTest
         Vor.extra_modes.unlock_level_every_x_levels = _distance;
         Vor.competitive_mode.is_available = Vor.blocks_mode.is_available = Vor.new_modes.is_enabled = true;
         Vor.competitive_mode.availability_conditions.levels = 20;
-        Vor.blocks_mode.availability_conditions.levels = 35;
-        Vor.new_modes.availability_conditions.levels = 50;
+        Vor.blocks_mode.availability_conditions.levels = _blocksOpenAt;
+        Vor.new_modes.availability_conditions.levels = _sayingsOpenAt;
         Vor.blocks_mode.map_layout.initial_available_levels = 30;
         Vor.new_modes_map.force_max_levels.is_enabled = false;
     }
@@ -134,6 +137,34 @@ public sealed class ExtraModesTests : PlayerTest
         Assert.Equal((0, 1), (Modes.GetCompetitiveAvailableLevels(), Modes.GetBlocksAvailableLevels()));
         Vor.ConfigData.CurrentLanguage = "de";
         Assert.Equal([35, 70, 100, 130, 160, 190, 220], User.GetExtraModeDataForCurrentLanguage().LevelsCompleted.ConvertAll(played => played.Level));
+    }
+
+    [Fact]
+    public void A_mode_stays_open_to_whoever_has_met_it()
+    {
+        Game.SearchCampaignGameManager.SetLastCampaignLevel(40);
+        Game.SearchCampaignGameManager.SaveProgress();
+        (_blocksOpenAt, _sayingsOpenAt) = (60, 90);
+        for (var launch = 0; launch < 2; launch++)
+        {
+            ComeBack();
+            Assert.Equal((true, 35, 90), (Modes.IsBlocksModeAvailable(), Vor.blocks_mode.availability_conditions.levels, Vor.new_modes.availability_conditions.levels));
+        }
+    }
+
+    /// <summary>Whoever played before modes were remembered has met them where they opened then.</summary>
+    [Theory]
+    [InlineData(1, 40)]
+    [InlineData(24, 40)]
+    [InlineData(25, 25)]
+    [InlineData(101, 25)]
+    public void An_older_save_keeps_its_modes(int reached, int expected)
+    {
+        var player = new UserData();
+        Assert.Equal(expected, player.RememberWhereModeOpens("blocks_mode", 40, earlier: 25, reached));
+        // What was met late doesn't come earlier afterwards, but settings may open a mode sooner for everybody.
+        Assert.Equal(expected, player.RememberWhereModeOpens("blocks_mode", 40, earlier: 25, 101));
+        Assert.Equal(20, player.RememberWhereModeOpens("blocks_mode", 20, earlier: 25, 101));
     }
 
     [Fact]

@@ -126,6 +126,15 @@ public sealed partial class UserData
     /// <summary>Beside which campaign levels those of a mode wait.</summary>
     public List<int> GetExtraModeAllLevels(ExtraGameModes mode) => FindPool(mode)?.levels.ConvertAll(waiting => waiting.MapLevel) ?? [];
 
+    /// <summary>At which campaign level a mode opens for this player: where the settings say, or earlier, if it was reached there.</summary>
+    /// <param name="earlier">Where it opened before this was remembered.</param>
+    /// <param name="reached">The furthest level that can be played.</param>
+    public int RememberWhereModeOpens(string mode, int level, int earlier, int reached)
+    {
+        var known = _ModesOpenAt.TryGetValue(mode, out var remembered) ? remembered : reached > 1 ? earlier : level;
+        return _ModesOpenAt[mode] = known <= reached ? Math.Min(known, level) : level;
+    }
+
     /// <summary>Lets exactly these levels wait in the language of play, as far as they weren't played. What was played of modes that are switched off stays.</summary>
     public void RebuildExtraModeLevelsForCurrentLanguage(
         List<(int Level, ExtraGameModes Mode)> unlocked, List<(int Level, ExtraGameModes Mode)> played)

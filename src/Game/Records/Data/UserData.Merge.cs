@@ -34,6 +34,8 @@ public sealed partial class UserData
             if (!_ExtraModesLevels.Exists(mine => mine.Language == theirs.Language))
                 _ExtraModesLevels.Add(theirs);
         }
+        foreach (var (mode, level) in oldData._ModesOpenAt)
+            _ModesOpenAt[mode] = Math.Min(_ModesOpenAt.GetValueOrDefault(mode, level), level);
         _TriedToShowGameUpdateMessage |= oldData._TriedToShowGameUpdateMessage;
         _Migrated |= oldData._Migrated;
         _LastInviteDay = Math.Max(_LastInviteDay, oldData._LastInviteDay);

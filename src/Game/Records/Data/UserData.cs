@@ -37,6 +37,9 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
     private UDictionary<string, int> _GamePoints = [];
     private bool _Migrated;
 
+    // The campaign levels at which the modes open for this player, by the names of their settings.
+    private UDictionary<string, int> _ModesOpenAt = [];
+
     /// <summary>Amounts by the names of <see cref="WALLET_TYPE"/>.</summary>
     public sealed class WalletDictionary : UDictionary<string, int>;
 
