@@ -1,6 +1,7 @@
+using System.Linq;
 using Fernhollow.Bench;
 
-// Prints the figures that matter. Run it in Release; a verb measures one thing, none measures all.
+// Prints the figures that matter. Run it in Release; a verb measures one thing, none measures nearly all.
 var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ordinal)
 {
     ["start"] = ("from the start of the program to the first click", StartFigures.Print),
@@ -24,11 +25,15 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["win"] = ("from the last word to the next board, and home, in a real window", WinFigures.Print),
     ["themes"] = ("themes that change in a real window", ThemeFigures.Print),
     ["menu"] = ("the all-in-one menu and the avatars in a real window", MenuFigures.Print),
+    ["half-year"] = ("three players, evening for evening", HalfYear.Print),
     ["memory"] = ("memory after ten minutes of changing levels, screens and themes", MemoryFigures.Print),
 };
 
 // In a window, what happens for the first time counts: these are measured as players get them.
 string[] firstTimes = ["screens", "win", "themes", "menu", "scroll"];
+
+// This takes longer than all others together, so it waits until it is asked for.
+const string OnlyByName = "half-year";
 
 if (args is ["save-forever", var folder])
     SaveKiller.SaveForever(folder);
@@ -58,7 +63,7 @@ if (args is [RestFigures.Verb, .. var moment])
     return 0;
 }
 
-foreach (var verb in args.Length > 0 ? args : [.. verbs.Keys])
+foreach (var verb in args.Length > 0 ? args : [.. verbs.Keys.Where(static verb => verb != OnlyByName)])
 {
     if (!verbs.TryGetValue(verb, out var chosen))
     {
