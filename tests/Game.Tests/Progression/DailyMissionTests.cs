@@ -103,6 +103,18 @@ public sealed class DailyMissionTests : PlayerTest
         Assert.True(category.IsCompleted);
     }
 
+    /// <summary>The first levels have no long words.</summary>
+    [Theory]
+    [InlineData(5, 7, 0)]
+    [InlineData(100, 5, 5)]
+    [InlineData(100, 2, 0)]
+    public void Nobody_is_asked_for_words_that_hardly_come(int level, int length, int least)
+    {
+        Game.SearchCampaignGameManager.SetLastCampaignLevel(level - 1);
+        var count = new ComingWords().CountOfLength(length);
+        Assert.True(least == 0 ? count == 0 : count >= least, $"{count}");
+    }
+
     [Fact]
     public void Each_mission_counts_what_it_asks_for()
     {
@@ -120,7 +132,7 @@ public sealed class DailyMissionTests : PlayerTest
             Game.Record.AddHintLetter();
         }
         Assert.Equal(
-            "PlayBlocks 1, PlayDrag 1, PlayGames 3, FindWords 2, FindExtraWords 1, PlayGamesNoHints 1, FindWordStart 1, FindWordLength 1",
+            "PlayBlocks 1, PlayDrag 1, PlayGames 2, FindWords 2, FindExtraWords 1, PlayGamesNoHints 1, FindWordStart 1, FindWordLength 1",
             string.Join(", ", Active.FindAll(mission => mission.CurrentProgress > 0).ConvertAll(mission => $"{mission.Type} {mission.CurrentProgress}")));
     }
 

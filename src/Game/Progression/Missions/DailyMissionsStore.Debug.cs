@@ -16,12 +16,12 @@ public sealed partial class DailyMissionsStore
         CheckAvailabilityAndRefresh();
         if (!IsAvailable)
             return;
-        var starts = CountWordStarts();
+        var coming = new ComingWords();
         var missions = new List<ActiveDailyMission>();
         foreach (var definition in Database.Missions)
         {
             if (!missions.Exists(mission => mission.Type == definition.Type))
-                missions.Add(Make(definition, starts));
+                missions.Add(Make(definition, coming));
         }
         Start(missions);
     }

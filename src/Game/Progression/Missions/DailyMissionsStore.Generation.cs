@@ -5,8 +5,6 @@ namespace Tallowmere;
 // How a day gets its missions.
 public sealed partial class DailyMissionsStore
 {
-    private const int _FindWordStartLookaheadLevels = 5;
-
     /// <summary>A category with fewer levels left is too little for a day.</summary>
     private const int FewestLevelsOfCategory = 4;
 
@@ -51,7 +49,7 @@ public sealed partial class DailyMissionsStore
 
     private void GenerateMissions(int count)
     {
-        var starts = CountWordStarts();
+        var coming = new ComingWords();
         var candidates = (Data.IsFirstSet ? Database.FirstSessionMissions : Database.Missions).FindAll(CanUse);
         if (candidates.Count == 0)
             return;
@@ -59,11 +57,11 @@ public sealed partial class DailyMissionsStore
         var others = candidates.FindAll(mission => !priority.Contains(mission));
         var picked = new DailyMissionPicker(CanUse).Pick(
             priority, others, Math.Max(count, 0), Rules.use_harder_missions_on_consecutive_days ? Data.ConsecutiveDays : 0);
-        Start(picked.ConvertAll(mission => Make(mission, starts)));
+        Start(picked.ConvertAll(mission => Make(mission, coming)));
         foreach (var mission in Data.ActiveMissions)
             AnalyticsManager.LogDailyMissionActive(mission.ID, mission.Type.ToString());
 
-        bool CanUse(DailyMissionDefinition mission) => mission.IsAvailable && CanUseMissionDefinition(mission, starts);
+        bool CanUse(DailyMissionDefinition mission) => mission.IsAvailable && CanUseMissionDefinition(mission, coming);
     }
 
     private static void Start(List<ActiveDailyMission> missions)
@@ -76,7 +74,7 @@ public sealed partial class DailyMissionsStore
         Vor.Save();
     }
 
-    private static ActiveDailyMission Make(DailyMissionDefinition definition, Dictionary<char, int> starts)
+    private static ActiveDailyMission Make(DailyMissionDefinition definition, ComingWords coming)
     {
         var reward = DailyMissionRewards.PickRandomReward(definition.Type, Rules.rewards.individual, DailyMissionRewards.IsRewardUnlocked);
         return new ActiveDailyMission
@@ -86,7 +84,7 @@ public sealed partial class DailyMissionsStore
             Type = definition.Type,
             LocalizationKey = DailyMissionVisuals.Of(definition.Type).Text,
             WordLength = definition.WordLength,
-            WordStart = definition.Type == DailyMissionType.FindWordStart ? Utilities.GetRandomElement(StartsOf(starts, definition.Value)) : '\0',
+            WordStart = definition.Type == DailyMissionType.FindWordStart ? Utilities.GetRandomElement(coming.GetStarts(definition.Value)) : '\0',
             RewardType = reward.Type,
             RewardAmount = reward.Amount,
         };
@@ -106,9 +104,10 @@ public sealed partial class DailyMissionsStore
     }
 
     /// <summary>Whether the player can complete such a mission now. One without a difficulty only comes when its moment has come.</summary>
-    private static bool CanUseMissionDefinition(DailyMissionDefinition mission, Dictionary<char, int> starts) => mission.Type switch
+    private static bool CanUseMissionDefinition(DailyMissionDefinition mission, ComingWords coming) => mission.Type switch
     {
-        DailyMissionType.FindWordStart => StartsOf(starts, mission.Value).Count > 0,
+        DailyMissionType.FindWordStart => coming.GetStarts(mission.Value).Count > 0,
+        DailyMissionType.FindWordLength => coming.CountOfLength(mission.WordLength) >= mission.Value,
         DailyMissionType.FirstAvatar => AvatarStore.IsAnyAvatarInProgress() && Vor.AvatarData.UnlockedAvatars.Count == 0,
         DailyMissionType.Avatar => Vor.AvatarData.UnlockedAvatars.Count > 0
             && AvatarStore.CanUnlockAvatarOnCampaignLevel(GameStore.Instance.GetNextCampaignLevel(), AvatarStore.GetWordsUntilNextAvatar()),
@@ -129,33 +128,4 @@ public sealed partial class DailyMissionsStore
         var (completed, all) = GameStore.Instance.GetCurrentSubChapterProgress(GameMode.SearchCampaign);
         return all - completed >= FewestLevelsOfCategory;
     }
-
-    /// <summary>How many words of the next levels begin with each letter.</summary>
-    private static Dictionary<char, int> CountWordStarts()
-    {
-        var counts = new Dictionary<char, int>();
-        var next = GameStore.Instance.GetNextCampaignLevel();
-        for (var level = next; level < next + _FindWordStartLookaheadLevels; level++)
-        {
-            foreach (var word in GameStore.Instance.GetWordsForLevel(level))
-            {
-                if (word.Length > 0)
-                    counts[StartOf(word)] = counts.GetValueOrDefault(StartOf(word)) + 1;
-            }
-        }
-        return counts;
-    }
-
-    private static List<char> StartsOf(Dictionary<char, int> counts, int least)
-    {
-        var starts = new List<char>();
-        foreach (var (start, count) in counts)
-        {
-            if (count >= least)
-                starts.Add(start);
-        }
-        return starts;
-    }
-
-    private static char StartOf(string word) => word[0].ToCapital();
 }

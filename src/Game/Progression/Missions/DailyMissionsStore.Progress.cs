@@ -53,7 +53,7 @@ public sealed partial class DailyMissionsStore
             Advance(mission => mission.Type switch
             {
                 DailyMissionType.FindWordLength => mission.WordLength == word.Length,
-                DailyMissionType.FindWordStart => mission.WordStart == StartOf(word),
+                DailyMissionType.FindWordStart => mission.WordStart == ComingWords.StartOf(word),
                 var type => type == kind,
             });
         }
