@@ -100,16 +100,16 @@ public sealed class BlocksBoardSearch(List<string> words, int rows, int cols, in
         for (var length = 0; length < run.Length && board.IsInside(row, col) && board[row, col] != BoardData.EmptyChar; row += rowStep, col += colStep)
         {
             run[length++] = board[row, col];
-            if (length >= UnkindWords.Shortest && unkind.Has(run[..length]) && !IsPartOfAWord(run[..length].ToString()))
+            if (length >= UnkindWords.Shortest && unkind.Has(run[..length]) && !IsPartOfAWord(run[..length].ToString(), rowStep > 0 || colStep < 0))
                 return true;
         }
         return false;
     }
 
-    private bool IsPartOfAWord(string run)
+    /// <summary>What stands inside a word is the word's own affair, but one that lies backward may say nothing else to whoever reads as usual.</summary>
+    private bool IsPartOfAWord(string run, bool readsBackward)
     {
         var reversed = WordChecks.GetReversedWord(run);
-        return Array.Exists(_words, word =>
-            word.ContainsWord(run) || word.ContainsWord(reversed));
+        return Array.Exists(_words, word => word.ContainsWord(run) || (readsBackward && word.ContainsWord(reversed)));
     }
 }

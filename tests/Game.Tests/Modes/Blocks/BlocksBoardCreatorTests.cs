@@ -32,6 +32,9 @@ public class BlocksBoardCreatorTests : GameTest
         Assert.DoesNotContain(Build(UnkindWords.Mark("tac")), wall => Says(wall, "TAC"));
         // What a word says by itself can't be helped.
         Assert.Contains(Build(UnkindWords.Mark("cab")), wall => Says(wall, "CAB"));
+        // But a word that lies backward may not say something else to the right or down.
+        Assert.Contains(Build(""), wall => Says(wall, "BAC", asUsual: true));
+        Assert.DoesNotContain(Build(UnkindWords.Mark("bac")), wall => Says(wall, "BAC", asUsual: true));
 
         static List<BoardData> Build(string unkind)
         {
@@ -41,10 +44,10 @@ public class BlocksBoardCreatorTests : GameTest
             return walls;
         }
 
-        static bool Says(BoardData wall, string word)
+        static bool Says(BoardData wall, string word, bool asUsual = false)
         {
             var level = new LevelSaveData { wordsInLevel = [word], boardData = wall };
-            return new BlocksBoard(level).SelectableWords.Count > 0;
+            return new BlocksBoard(level).SelectableWords.Exists(found => !asUsual || found.isVertical == found.isReversed);
         }
     }
 }
