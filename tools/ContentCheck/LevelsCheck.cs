@@ -37,6 +37,8 @@ public static class LevelsCheck
             SayingCheck.Phrases(Open("phrases.txt"), letters);
             var bonusWords = BonusWords.Check(Open("bonus-words.txt"));
             BonusWords.Check(Open("short-words.txt", mayBeMissing: true), fewest: 0);
+            BonusWords.Check(Open("everyday-words.txt", mayBeMissing: true), fewest: 0);
+            UnkindWords.Check(Open("unkind-words.txt", mayBeMissing: true));
             if (Open("lexicon.txt", mayBeMissing: true) is { Exists: true } lexicon)
                 Lexicon.Check(lexicon, Path.Combine(levels, language));
             if (Open("definitions.txt", mayBeMissing: true) is { Exists: true } definitions)

@@ -10,6 +10,16 @@ public static class UnkindWords
 
     public static bool Has(string word, string language) => Lists.GetOrAdd(language, Read).Has(word);
 
+    /// <summary>A line that stands for no word would let one through, and nobody would notice.</summary>
+    public static void Check(ContentFile file)
+    {
+        foreach (var (line, fields) in file.Rows('|'))
+        {
+            if (fields is not [{ Length: 16 } mark] || !mark.All(char.IsAsciiHexDigitLower))
+                file.Report(line, "doesn't stand for a word: see ContentCheck unkind");
+        }
+    }
+
     /// <summary>The line that stands for a word in the list.</summary>
     public static string Mark(string word) => Tallowmere.ZozeVezari.UnkindWords.Mark(word);
 
