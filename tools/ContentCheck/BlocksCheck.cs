@@ -34,7 +34,7 @@ static class BlocksCheck
     static Finding? CheckWall(string kind, LevelData level)
     {
         var (cols, rows) = level.BoardLayout;
-        var board = BlocksBoardCreator.Create(level.Words, rows, cols, level.LevelIndex);
+        var board = BlocksBoardCreator.Create(level.Words, rows, cols, level.LevelIndex + 1);
         if (board is not { rows: <= MostRows, cols: <= MostCols })
             return new Finding(kind, level.LevelIndex, $"gets no wall of at most {MostCols} × {MostRows} blocks");
         var save = new LevelSaveData { wordsInLevel = level.Words, boardData = board };

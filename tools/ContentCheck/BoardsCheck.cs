@@ -10,9 +10,9 @@ public static class BoardsCheck
     const int LevelsBeforeRepeat = 60;
     const int LevelsForAverage = 100;
 
-    // A curious player earns about one letter hint a level from bonus words.
-    const float LeastHints = 0.6f;
-    const float MostHints = 1.6f;
+    // A curious player earns a letter hint in one or two levels from bonus words.
+    const float LeastHints = 0.45f;
+    const float MostHints = 1.1f;
 
     /// <param name="content">The folder of the game's content.</param>
     public static List<Finding> Run(string content) =>
@@ -69,7 +69,7 @@ public static class BoardsCheck
         {
             var hints = levels.Average(level => level.Hints);
             if (hints is < LeastHints or > MostHints)
-                yield return Level(levels[0].Number, $"and the next ones earn {hints:0.0} letter hints each from bonus words instead of about one");
+                yield return Level(levels[0].Number, $"and the next ones earn {hints:0.0} letter hints each from bonus words instead of one in one or two levels");
         }
     }
 

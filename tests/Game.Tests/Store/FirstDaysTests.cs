@@ -33,14 +33,15 @@ public sealed class FirstDaysTests : LevelTest
 
         Wall.Advance(TimeSpan.FromDays(2));
         Restart();
-        Store.SetCampaignLevel(24);
-        Win(25);
+        Store.SetCampaignLevel(39);
+        Win(40);
         Assert.Equal("1 1 0", Waiting());
         Send(new LanguageChangedEvent("xx"));
-        Assert.Equal((26, "135 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Wallet()));
+        Assert.Equal((41, "135 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Wallet()));
 
+        // The end of a stretch is paid where the player sees it, or else at the next start.
         Restart();
-        Assert.Equal((26, "1 1 0", "135 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Waiting(), Wallet()));
+        Assert.Equal((41, "1 1 0", "165 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Waiting(), Wallet()));
         Assert.Equal((5, 4, 4), (Vor.StatisticsData.TotalSessions, Vor.StatisticsData.TotalGamesWon, Ends.Count));
         Assert.Equal(
             """
@@ -55,8 +56,8 @@ public sealed class FirstDaysTests : LevelTest
             15 COMPETITIVE_GAME_UNLOCKED 20
             15 GAME_WON 20
             17 earn_virtual_currency COINS
-            17 BLOCKS_GAME_UNLOCKED 25
-            17 GAME_WON 25
+            17 BLOCKS_GAME_UNLOCKED 40
+            17 GAME_WON 40
             """,
             string.Join('\n', Diary()));
     }
