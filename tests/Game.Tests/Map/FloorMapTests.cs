@@ -12,7 +12,7 @@ public sealed class FloorMapTests : LevelTest
     [InlineData(11, false, 0, 0)]
     public void A_won_floor_pays_on_the_map_and_leads_to_the_next_one(int floor, bool isReplay, int coins, int letters)
     {
-        Store.SetCampaignLevel(30);
+        Store.SetCampaignLevel(40);
         EventsManager.Instance.ForceSetLastFloorCompleted(floor);
         var (hadCoins, hadLetters) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.LETTER));
         var data = new UIScreen.Data(("IsContinue", true), ("GameReplayed", isReplay));
@@ -35,7 +35,7 @@ public sealed class FloorMapTests : LevelTest
     [InlineData(30, 100, 0, LocalizationKeyEnum.CAMPAIGN_COMPLETED)]
     public void Gifts_for_sayings_hold_what_helps_with_sayings_and_the_last_one_says_that_it_is(int floor, int coins, int letters, LocalizationKeyEnum title)
     {
-        Store.SetCampaignLevel(40);
+        Store.SetCampaignLevel(60);
         Store.SetMapMode(GameStore.MapModes.MissionMode);
         Store.ShuffleQuotesGameManager.SetLastCampaignLevel(floor);
         var (hadCoins, hadLetters) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.SHUFFLE_LETTER));

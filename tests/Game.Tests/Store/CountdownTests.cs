@@ -206,7 +206,7 @@ public sealed class CountdownTests : LevelTest
     [Fact]
     public void The_phrase_of_the_day_has_no_countdown_and_is_paid_once()
     {
-        Store.SetCampaignLevel(60);
+        Store.SetCampaignLevel(200);
         Send(new OpenDailyChallengeEvent());
         Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning, 12));
         Assert.True(Store.InSearchHiddenPhraseMode && !Store.GameHasTimer);

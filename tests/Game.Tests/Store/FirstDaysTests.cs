@@ -58,6 +58,7 @@ public sealed class FirstDaysTests : LevelTest
             17 earn_virtual_currency COINS
             17 BLOCKS_GAME_UNLOCKED 40
             17 GAME_WON 40
+            17 earn_virtual_currency COINS
             """,
             string.Join('\n', Diary()));
     }

@@ -64,7 +64,7 @@ public sealed class CutOffTests : LessonTest
     {
         KnowAllBut(STEP_V2.Unlock_ExperimentalMode_Campaign);
         ComeHome();
-        Win(36);
+        Win(61);
         Assert.False(Host.AdvanceUntil(static () => Tutorial.IsShowingStep(), 5));
     }
 
@@ -117,17 +117,17 @@ public sealed class CutOffTests : LessonTest
                 Win(7);
                 break;
             case STEP_V2.Unlock_ExperimentalMode_Campaign:
-                Vor.UserData.AddExtraModeLevel(UserData.ExtraGameModes.Draggable, 35);
-                Win(36);
+                Vor.UserData.AddExtraModeLevel(UserData.ExtraGameModes.Draggable, 60);
+                Win(61);
                 break;
             case STEP_V2.CompetitiveMode:
                 ComeHome(20);
                 break;
             case STEP_V2.BlocksMode:
-                ComeHome(25);
+                ComeHome(40);
                 break;
             case STEP_V2.DraggableMode:
-                ComeHome(35);
+                ComeHome(60);
                 break;
             case STEP_V2.Blocks_Swipe:
                 Open(new StartBlocksCampaignGameEvent(1, StartGameMode.Default));

@@ -109,7 +109,7 @@ public sealed class DailyChallengeScreenTests : LevelTest
 
     private static void SolvePhrase()
     {
-        Store.SetCampaignLevel(60);
+        Store.SetCampaignLevel(200);
         HiddenPhraseHandler.GetOrAssignTodayEntry();
         HiddenPhraseHandler.TryCompleteTodayAndGrantReward();
     }

@@ -6,7 +6,7 @@ namespace Fernhollow.Game.Tests.Ui;
 /// <summary>Home's door to the sayings, in whatever way they are played.</summary>
 public sealed class QuoteDoorTests : LevelTest
 {
-    private const int Opens = 35;
+    private const int Opens = 60;
 
     protected override bool ShowsBoard => true;
 
