@@ -185,8 +185,11 @@ public sealed class SharingTests : LevelTest
             Assert.Equal((10, 500), (Progress, Coins));
             Open(ScreenIDs.LOGIN_SCREEN);
             Tap("LoginButton");
+            // Neither while the question is open nor after a no may the poorer game take the backup's place.
+            LookAway();
             Assert.Equal("Level 31", Host.Find("Header/Subtitle")!.Get<Label>()!.Text);
             Tap(answer);
+            LookAway();
             Assert.True(UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN));
             if (answer == "CancelButton")
                 accounts.SignOut();
@@ -194,6 +197,12 @@ public sealed class SharingTests : LevelTest
         Assert.Equal((1, 800), (applied, FirestoreManager.Instance.GetUserData()!.coins));
         Assert.Equal((30, 800, 6, "Ada the Owl"), (Progress, Coins, Store.GetWalletAmount(WALLET_TYPE.FAN), Vor.UserData.Username));
         Assert.Equal("Level 31", Host.Find("PlayButton/Label")!.Get<Label>()!.Text);
+
+        void LookAway()
+        {
+            Host.App.NotifyFocus(false);
+            Host.App.NotifyFocus(true);
+        }
 
         static void Own(int level, int coins, int fans, string name)
         {
