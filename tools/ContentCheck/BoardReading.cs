@@ -13,6 +13,10 @@ sealed record BoardReading(string Kind, int Number, string? Category, int Words,
 {
     // The player knows the theme and finds the words that were hidden on purpose, but only some of those that chance wrote.
     const float ShareOfChance = 1 / 3f;
+
+    // Of the words in a spelling dictionary, people know about every other one.
+    const float ShareOfRare = ShareOfChance / 2;
+
     const int LevelsBetweenFigures = 10;
 
     public static BoardReading Of(ShippedBoard shipped)
@@ -36,7 +40,8 @@ sealed record BoardReading(string Kind, int Number, string? Category, int Words,
     {
         var hidden = board.extraWords.Count;
         var byChance = FindBonusWords(board).Except(board.extraWords).ToLookup(word => word.Length < BonusWords.Shortest);
-        var found = hidden + byChance[false].Count() * ShareOfChance;
+        var hasRareWords = WordList.Of(ConfigData.LanguageOfPlay)?.HasRareWords == true;
+        var found = hidden + byChance[false].Sum(word => hasRareWords && word.Length > BonusWords.Shortest ? ShareOfRare : ShareOfChance);
         // Short ones are paid for only until there are enough.
         found += Math.Clamp(GameStore.PaidBonusWords - found, 0, byChance[true].Count() * ShareOfChance);
         return found * Vor.extra_words.prize_coins / Vor.hints.hints.Find(hint => hint.name == "HINT")!.cost;

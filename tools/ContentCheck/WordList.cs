@@ -23,6 +23,7 @@ public sealed record WordList(string Packages, Func<string, IEnumerable<string>>
     {
         ["en"] = new("apt-get install scowl", share => EnglishSizes.SelectMany(size => English(share, size)), ["doc/scowl/copyright"])
         {
+            HasRareWords = false,
             BestKnown = share => English(share, EnglishSizes[0]).Where(word => word.Length == BonusWords.Shortest),
         },
         ["fr"] = new("apt-get install hunspell-fr-classical", share => Forms(share, "fr"), ["doc/hunspell-fr-classical/copyright"])
@@ -49,6 +50,9 @@ public sealed record WordList(string Packages, Func<string, IEnumerable<string>>
 
     /// <summary>Short words that everybody uses, where the list tells them from the others.</summary>
     public Func<string, IEnumerable<string>> BestKnown { get; private init; } = _ => [];
+
+    /// <summary>Whether it has many words that only few people know.</summary>
+    public bool HasRareWords { get; private init; } = true;
 
     /// <summary>Words with their forms, where our own dictionary asks for them.</summary>
     public Func<string, IEnumerable<string[]>> Entries { get; private init; } = _ => [];
