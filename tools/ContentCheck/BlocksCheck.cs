@@ -25,7 +25,8 @@ static class BlocksCheck
     public static List<Finding> Walls(string content, string language) => Games.Ask(content, language, () =>
     {
         var data = LevelContent.Current;
-        var floors = Enumerable.Range(1, data.Blocks.GetLastLevel()).Select(floor => ("floor", data.Blocks.GetLevel(floor)));
+        // Swedish has no floors, and the game would answer with the English ones.
+        var floors = Enumerable.Range(1, data.Blocks.Language == language ? data.Blocks.GetLastLevel() : 0).Select(floor => ("floor", data.Blocks.GetLevel(floor)));
         var sayings = Enumerable.Range(1, data.Quotes.GetLastQuotesLevel())
             .Select(saying => ("saying as blocks", data.Quotes.GetQuotesBlocksLevel(saying, out var level) ? level : null));
         return floors.Concat(sayings).Select<(string Kind, LevelData? Level), Func<Finding?>>(entry => () => CheckWall(entry.Kind, entry.Level!));

@@ -20,4 +20,14 @@ public sealed class EventsManagerTests : LevelTest
         Restart();
         Assert.Equal(all + 51 + Vor.blocks_mode.map_layout.levels_increment, Floors.GetTotalFloors());
     }
+
+    [Fact]
+    public void Nothing_leads_to_the_blocks_in_Swedish()
+    {
+        Store.SearchCampaignGameManager.SetLastCampaignLevel("en", 60);
+        Store.SearchCampaignGameManager.SetLastCampaignLevel("sv", 60);
+        Assert.True(ExtraModesStore.Instance.IsBlocksModeAvailable() && Floors.IsAvailableFromHome());
+        Vor.ConfigData.CurrentLanguage = "sv";
+        Assert.False(ExtraModesStore.Instance.IsBlocksModeAvailable() || Floors.IsAvailableFromHome());
+    }
 }

@@ -25,8 +25,9 @@ public sealed class ConnectQuotesGameManager(GameStore store) : QuoteGameManager
         return CurrentLevel!.FoundExtraWords.Count <= GameStore.PaidBonusWords ? WheelFind.PaidBonusWord : WheelFind.BonusWord;
     }
 
+    /// <summary>Only the answer is to be found. Another word of the saying is a bonus word like any other, and doesn't count twice.</summary>
     public override (string word, bool alreadyFound) OnWordSelected(string selectedWord) =>
-        CurrentLevel is { } level ? OnWordSelected(selectedWord, level.Words, level.FoundWords) : ("", false);
+        CurrentLevel is { } level && level.FindWord(Wheel!.Answer) is { } answer ? OnWordSelected(selectedWord, [answer], level.FoundWords) : ("", false);
 
     public override (string word, bool alreadyFound) OnExtraWordSelected(string selectedWord) =>
         CurrentLevel is { } level ? OnExtraWordSelected(selectedWord, [], level.FoundExtraWords, level.FoundExtraWords.Add) : ("", false);

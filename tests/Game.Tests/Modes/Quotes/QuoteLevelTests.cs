@@ -109,6 +109,15 @@ public sealed class QuoteLevelTests : LevelTest
         Assert.True(Connect.IsLevelCompleted);
     }
 
+    [Fact]
+    public void Another_word_of_the_saying_is_a_bonus_word_on_the_wheel_and_counts_once()
+    {
+        StartSaying(1, GameMode.Connect);
+        var other = Connect.CurrentLevel!.Words.Find(word => !word.IsSameWord(Wheel.Answer) && LevelContent.Current.SearchData.IsExtraWord(word))!;
+        Assert.Equal(WheelFind.PaidBonusWord, Connect.OnWordFormed(other.ToCapitals()));
+        Assert.Equal((0, 1), (Store.Record.wordsFound.Count, Store.Record.extraWordsFound.Count));
+    }
+
     [Theory]
     [InlineData(GameMode.Draggable, "DRAG_LETTER", WALLET_TYPE.SHUFFLE_LETTER)]
     [InlineData(GameMode.Draggable, "DRAG_DISTRACTOR", WALLET_TYPE.SHUFFLE_DISTRACTOR)]
