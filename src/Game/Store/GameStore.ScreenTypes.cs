@@ -31,10 +31,6 @@ public sealed partial class GameStore
         IsScreenOfType(id, ScreenType.Search) || IsScreenOfType(id, ScreenType.Blocks)
         || IsScreenOfType(id, ScreenType.Draggable) || IsScreenOfType(id, ScreenType.Connect);
 
-    /// <summary>It speaks while the game goes on under the player's finger.</summary>
-    public static bool IsSaidBeside(UIScreen.ID id) =>
-        id == ScreenIDs.QUICK_MESSAGE_SCREEN || id == ScreenIDs.MESSAGE_ON_BOARDING_SCREEN || id == ScreenIDs.BALLON_POPUP;
-
     public static bool IsCurrentScreenOfType(ScreenType type) => TopScreen is { } top && IsScreenOfType(top.id, type);
 
     public static bool InAnyGameScreen() => TopScreen is { } top && IsGameScreen(top.id);

@@ -25,6 +25,9 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
     private Action<TEvent>[]? _storeSnapshot;
     private ObserverBinding[]? _observerSnapshot;
 
+    /// <summary>Whoever listens has been found to hear what is sent.</summary>
+    private bool _isChecked;
+
     public EventChannel() => App.Current.Own<FluxBindings>().Channels[typeof(TEvent)] = this;
 
     public void AddStore(Action<TEvent> callback)
@@ -43,6 +46,7 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
     {
         _observerBindings.Add(new ObserverBinding(store, callback));
         _observerSnapshot = null;
+        _isChecked = false;
     }
 
     public void RemoveObserver(Delegate callback)
@@ -53,8 +57,8 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
 
     public void Dispatch(TEvent evt)
     {
-        if (_storeBindings.Count == 0 && _observerBindings.Count > 0)
-            App.Current.Log.Warning($"{typeof(TEvent).Name} reaches no store, so those who wait for it hear nothing: a store has to pass it on.");
+        if (!_isChecked)
+            Check();
         foreach (var callback in _storeSnapshot ??= _storeBindings.ToArray())
             callback(evt);
     }
@@ -90,6 +94,16 @@ internal sealed class EventChannel<TEvent> : IEventChannel where TEvent : IFluxE
         _queuedEmits.Clear();
         _storeSnapshot = null;
         _observerSnapshot = null;
+    }
+
+    /// <summary>Says once what would be hard to find: somebody waits for an event, and the store that he listens to never hears it.</summary>
+    private void Check()
+    {
+        _isChecked = true;
+        var hearing = App.Current.Own<FluxBindings>().OfStores;
+        var deaf = _observerBindings.Find(binding => hearing.TryGetValue(binding.Store, out var heard) && !heard.ContainsKey(typeof(TEvent)))?.Store.Name;
+        if (deaf != null)
+            App.Current.Log.Warning($"{typeof(TEvent).Name} is sent and waited for, but {deaf} doesn't pass it on: it needs RegisterEvent<{typeof(TEvent).Name}>().");
     }
 
     private static IEnumerator<Wait> OnePerFrame(Queue<Action> queue)

@@ -153,7 +153,7 @@ public sealed partial class WorldGrid
     /// <summary>A window that opens takes the board out of the player's hand; what is only said beside it doesn't.</summary>
     private void OnScreenPushed(UIScreen.ID screen)
     {
-        if (!GameStore.IsSaidBeside(screen) && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Search))
+        if (UIManager.Instance.GetScreen(screen) is not { IsSaidBeside: true } && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Search))
             ClearSelection(sendClearEvent: true);
     }
 

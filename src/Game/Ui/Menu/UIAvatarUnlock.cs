@@ -13,6 +13,8 @@ public sealed partial class UIAvatarUnlock : UIScreen
 
     private AvatarEnum Next => _NewUnlockAvatar == AvatarEnum.None ? Vor.AvatarData.NextAvatarReward : _NewUnlockAvatar;
 
+    internal override bool StopsLevel => true;
+
     public override void OnPush(Data? data)
     {
         _UnlockedAvatar = Read(Constants.DataUnlockedAvatar);

@@ -20,6 +20,10 @@ public sealed partial class UICompoundScreen : UIScreen
 
     public override Sorting? Covered => Node.Sorting;
 
+    internal override bool StopsLevel => true;
+
+    internal override bool ReplacesButtons => true;
+
     public override void OnPush(Data? data)
     {
         AnalyticsManager.LogScreen(SCREENS.ALL_MENU);

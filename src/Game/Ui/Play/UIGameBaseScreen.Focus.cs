@@ -3,13 +3,6 @@ namespace Tallowmere;
 // What becomes of the level while another screen is in front.
 public abstract partial class UIGameBaseScreen
 {
-    /// <summary>Pages that stop the level while they are open, as every window does.</summary>
-    private static readonly ID[] PausingScreens = [ScreenIDs.TUTORIAL_SCREEN, ScreenIDs.AVATAR_UNLOCK_SCREEN];
-
-    /// <summary>Menus that take the place of the buttons around the board, too.</summary>
-    private static readonly ID[] MenuScreens =
-        [ScreenIDs.SETTINGS_SCREEN, ScreenIDs.THEME_SCREEN, ScreenIDs.COMPOUND_SCREEN, ScreenIDs.DICTIONARY_SCREEN];
-
     // What was done when another screen came in front, so that just that is undone when it has gone.
     private bool _isPaused;
     private bool _hasHiddenParts;
@@ -48,9 +41,9 @@ public abstract partial class UIGameBaseScreen
         }
         if (oldScreen == ScreenIDs.QUICK_MESSAGE_SCREEN || oldScreen == ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN)
             Pause(new GamePauseTimeEvent());
-        else if (InFront is { IsWindow: true } || PausingScreens.Contains(oldScreen) || MenuScreens.Contains(oldScreen))
+        else if (Neighbour is { StopsLevel: true })
             Pause(new GamePauseEvent());
-        if (!MenuScreens.Contains(oldScreen) || _UIHidden)
+        if (Neighbour is not { ReplacesButtons: true } || _UIHidden)
             return;
         _hasHiddenParts = true;
         ShowParts(false);

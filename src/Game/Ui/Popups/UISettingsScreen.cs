@@ -15,6 +15,8 @@ public sealed partial class UISettingsScreen : UIPopup
 
     private QualityLevel ChosenQuality => (QualityLevel)(int)_QualitySlider.Value;
 
+    internal override bool ReplacesButtons => true;
+
     public override void OnPush(Data? data)
     {
         base.OnPush(data);

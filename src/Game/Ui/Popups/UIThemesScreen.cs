@@ -6,6 +6,8 @@ public sealed partial class UIThemesScreen : UIPopup
     private UIHeader _Header = null!;
     private ThemesPanel _Panel = null!;
 
+    internal override bool ReplacesButtons => true;
+
     public override void OnPush(Data? data)
     {
         base.OnPush(data);

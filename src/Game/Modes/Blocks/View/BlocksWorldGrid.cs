@@ -90,7 +90,7 @@ public sealed partial class BlocksWorldGrid : MonoObserver, ICellClickForward
     /// <summary>A window that opens takes the wall out of the player's hand; what is only said beside it doesn't.</summary>
     private void OnScreenPushed(UIScreen.ID screen)
     {
-        if (!GameStore.IsSaidBeside(screen) && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Blocks))
+        if (UIManager.Instance.GetScreen(screen) is not { IsSaidBeside: true } && !GameStore.IsScreenOfType(screen, GameStore.ScreenType.Blocks))
             ClearSelection(sendClearEvent: true);
     }
 }

@@ -10,12 +10,6 @@ public abstract class UIPopup : UIScreen
     private const int FirstLevelOrder = 20;
     private const int SecondLevelOrder = 36;
 
-    private static readonly HashSet<ID> FirstLevelPopups =
-    [
-        ScreenIDs.THEME_SCREEN, ScreenIDs.MESSAGE_SCREEN, ScreenIDs.SETTINGS_SCREEN, ScreenIDs.MORE_GAMES_SCREEN, ScreenIDs.RATE_US_SCREEN,
-        ScreenIDs.DICTIONARY_SCREEN, ScreenIDs.REPORT_ERROR_SCREEN,
-    ];
-
     /// <summary>Hidden, while another screen stands in its place.</summary>
     private bool _isAside;
 
@@ -83,7 +77,7 @@ public abstract class UIPopup : UIScreen
     }
 
     /// <summary>Whether a screen that was in front before makes this popup a second level.</summary>
-    protected virtual bool IsSecondLevelPopup(ID? oldScreen) => oldScreen != null && FirstLevelPopups.Contains(oldScreen);
+    protected virtual bool IsSecondLevelPopup(ID? oldScreen) => Neighbour is { IsWindow: true };
 
     protected override void OnSetup() => RemoveAdornments();
 

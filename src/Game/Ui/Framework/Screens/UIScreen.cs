@@ -47,8 +47,8 @@ public abstract partial class UIScreen : MonoObserver
     /// <summary>The screen was told last that clicks and keys are for it.</summary>
     internal bool HasFocus { get; set; }
 
-    /// <summary>What took the focus last.</summary>
-    internal UIScreen? InFront { get; set; }
+    /// <summary>What the focus went to or came from last.</summary>
+    internal UIScreen? Neighbour { get; set; }
 
     /// <summary>Each of them takes the screen away.</summary>
     public List<Button> _CloseButtons { get; } = [];
@@ -89,6 +89,15 @@ public abstract partial class UIScreen : MonoObserver
 
     /// <summary>A window over a page: the music steps back as long as it is there, and a page that comes later than it does stands behind it.</summary>
     internal virtual bool IsWindow => false;
+
+    /// <summary>The clock of a level stands still behind it.</summary>
+    internal virtual bool StopsLevel => IsWindow;
+
+    /// <summary>A menu that takes the place of the buttons around a level's board, too.</summary>
+    internal virtual bool ReplacesButtons => false;
+
+    /// <summary>It speaks while the game goes on under the player's finger.</summary>
+    internal virtual bool IsSaidBeside => IgnoreFocusMethods;
 
     /// <summary>Takes the screen away with all in front of it. Heeded once, and only when the entry is over.</summary>
     public virtual void OnCloseButton()

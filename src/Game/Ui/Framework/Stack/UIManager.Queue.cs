@@ -230,13 +230,14 @@ public sealed partial class UIManager
     private void Focus(UIScreen screen, UIScreen? other)
     {
         screen.HasFocus = true;
+        screen.Neighbour = other;
         Try(screen, () => screen.OnFocus(other?.id));
     }
 
     private void Unfocus(UIScreen screen, UIScreen? other)
     {
         screen.HasFocus = false;
-        screen.InFront = other;
+        screen.Neighbour = other;
         Try(screen, () => screen.OnFocusLost(other?.id));
     }
 

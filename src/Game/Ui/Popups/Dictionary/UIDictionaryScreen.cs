@@ -16,6 +16,8 @@ public sealed partial class UIDictionaryScreen : UIPopup
 
     private string _SelectedWord => _SelectedWordIndex < 0 ? "" : _DictionaryWords[_SelectedWordIndex];
 
+    internal override bool ReplacesButtons => true;
+
     public override void OnPush(Data? data)
     {
         base.OnPush(data);

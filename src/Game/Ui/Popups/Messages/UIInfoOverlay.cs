@@ -19,6 +19,8 @@ public sealed partial class UIInfoOverlay : UIScreen
     private Label _MessageText = null!;
     private BalloonData? _BallonData;
 
+    internal override bool IsSaidBeside => true;
+
     public override void OnPush(Data? data)
     {
         if (data?.TryGet(Constants.DataValue, out BalloonData? balloon) == true)

@@ -17,6 +17,8 @@ public sealed partial class UITutorialScreen : UIScreen
     private double _TutorialCloseReadyTime;
     private int _VisibleTutorialMode;
 
+    internal override bool StopsLevel => true;
+
     public override void OnPush(Data? data)
     {
         // Nobody has read anything yet.
