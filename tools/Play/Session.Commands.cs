@@ -2,6 +2,7 @@ using System.IO;
 using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using SkiaSharp;
 
 namespace Fernhollow.Play;
 
@@ -35,6 +36,7 @@ public sealed partial class Session
         ("What is there", new()
         {
             ["shot"] = new("FILE.png", "save a picture of the screen", it => _host.SavePicture(it.Text(0))),
+            ["drawing"] = new("NAME SIZE FILE.png", "save a drawing, such as art/brain, as a square picture", SaveDrawing),
             ["tree"] = new("[NAME]", "list what is seen, with its places and parts", PrintTree),
             ["under"] = new("NAME | X,Y", "list what lies under a place, nearest first", PrintUnder),
             ["screens"] = new("", "list the shown screens, those on their way and those that sleep", _ => PrintScreens()),
@@ -148,6 +150,16 @@ public sealed partial class Session
         _host.Advance(1);
         if (!UIManager.Instance.ExistsInStack(screen))
             throw new PlayException($"{name} has not come. \"log\" tells why.");
+    }
+
+    private void SaveDrawing(Arguments it)
+    {
+        var art = _host.App.Pictures.Get(it.Text(0));
+        if (art.IsPlaceholder)
+            throw new PlayException($"There is no drawing '{it.Text(0)}'.");
+        using var picture = art.InSquare(it.Whole(1, 256));
+        using var file = File.Create(it.Text(2));
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
     private void Say(Arguments it)

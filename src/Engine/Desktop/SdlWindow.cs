@@ -4,7 +4,6 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
-using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Fernhollow.Engine;
@@ -197,13 +196,7 @@ internal sealed unsafe class SdlWindow : IDisposable
     private static void SetIcon(SDL_Window* window, Artwork art)
     {
         const int size = 128;
-        using var bitmap = new SKBitmap(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear();
-            var (width, height) = (size * Math.Min(1, art.Aspect), size / Math.Max(1, art.Aspect));
-            canvas.DrawImage(art.ImageFor(width), SKRect.Create((size - width) / 2, (size - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-        }
+        using var bitmap = art.InSquare(size);
         var pixels = SDL_CreateSurfaceFrom(size, size, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_SetWindowIcon(window, pixels);
         SDL_DestroySurface(pixels);

@@ -113,6 +113,18 @@ public sealed class Artwork : IDisposable
     }
 
     /// <summary>Frees its memory at once. What is being drawn with it is drawn to the end.</summary>
+    /// <summary>The drawing in the middle of a clear square, as icons are.</summary>
+    public SKBitmap InSquare(int size)
+    {
+        var bitmap = new SKBitmap(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        var (width, height) = (size * Math.Min(1, Aspect), size / Math.Max(1, Aspect));
+        var place = SKRect.Create((size - width) / 2, (size - height) / 2, width, height);
+        canvas.DrawImage(ImageFor(width), place, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        return bitmap;
+    }
+
     public void Dispose()
     {
         DropUnusedSince(long.MaxValue);

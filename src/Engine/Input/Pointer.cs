@@ -34,8 +34,6 @@ public sealed class Pointer(int id)
     public Node? PressedOn { get; internal set; }
 
     /// <summary>A drag is on its way: the release will not be a click.</summary>
-    public bool IsDragging => Dragged != null;
-
     internal IDraggable? Dragged { get; set; }
     internal List<IPressable> Pressed { get; set; } = [];
     internal bool DragWasOffered { get; set; }

@@ -15,9 +15,6 @@ public sealed class Animator : Component
     /// <summary>Called when a number, flag or trigger was given, with its name.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Name of the current state, empty before the first.</summary>
-    public string CurrentState => _state?.Name ?? "";
-
     /// <summary>Length of the current state in seconds, 0 without one.</summary>
     public float CurrentLength => _state?.Length ?? 0;
 

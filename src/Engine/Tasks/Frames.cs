@@ -12,8 +12,6 @@ public static class Frames
 
     public static Task RealSeconds(float seconds, CancellationToken cancel = default) => From(Wait.RealSeconds(seconds), cancel);
 
-    public static Task EndOfFrame(CancellationToken cancel = default) => From(Wait.EndOfFrame, cancel);
-
     public static async Task Until(Func<bool> condition, CancellationToken cancel = default)
     {
         while (!condition())

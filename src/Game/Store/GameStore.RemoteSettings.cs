@@ -42,45 +42,39 @@ public sealed partial class GameStore
     /// <summary>One price is shown and paid. A hint that the settings don't name keeps what it has.</summary>
     private void UpdateHintsInfo()
     {
+        var (search, blocks) = (ConfigData, BlocksConfigData);
         foreach (var hint in Vor.hints.hints)
+            Take(hint.name, hint.cost, hint.initial_amount, hint.availability_conditions);
+        foreach (var hint in Vor.hints_blocks.hints)
+            Take(hint.name, hint.cost, hint.initial_amount, hint.availability_conditions);
+
+        void Take(string hint, int cost, int amount, Availability from)
         {
-            switch (hint.name)
+            switch (hint)
             {
                 case "HINT":
-                    ConfigData.CoinCostPerHint = ConfigData.HintBuyCost = hint.cost;
-                    ConfigData.HintInitialAmount = hint.initial_amount;
-                    ConfigData.HintAvailability.CopyFrom(hint.availability_conditions);
+                    (search.CoinCostPerHint, search.HintBuyCost, search.HintInitialAmount) = (cost, cost, amount);
+                    search.HintAvailability.CopyFrom(from);
                     break;
                 case "FAN":
-                    ConfigData.CoinCostPerFanHint = ConfigData.FanBuyCost = hint.cost;
-                    ConfigData.FanInitialAmount = hint.initial_amount;
-                    ConfigData.FanAvailability.CopyFrom(hint.availability_conditions);
+                    (search.CoinCostPerFanHint, search.FanBuyCost, search.FanInitialAmount) = (cost, cost, amount);
+                    search.FanAvailability.CopyFrom(from);
                     break;
                 case "BOMB":
-                    ConfigData.CoinCostPerBombHint = ConfigData.BombBuyCost = hint.cost;
-                    ConfigData.BombInitialAmount = hint.initial_amount;
-                    ConfigData.BombHintAvailability.CopyFrom(hint.availability_conditions);
+                    (search.CoinCostPerBombHint, search.BombBuyCost, search.BombInitialAmount) = (cost, cost, amount);
+                    search.BombHintAvailability.CopyFrom(from);
                     break;
-            }
-        }
-        foreach (var hint in Vor.hints_blocks.hints)
-        {
-            switch (hint.name)
-            {
                 case "SHUFFLE":
-                    BlocksConfigData.CoinCostPerShuffle = BlocksConfigData.ShuffleBuyCost = hint.cost;
-                    BlocksConfigData.ShuffleInitialAmount = hint.initial_amount;
-                    BlocksConfigData.ShuffleAvailability.CopyFrom(hint.availability_conditions);
+                    (blocks.CoinCostPerShuffle, blocks.ShuffleBuyCost, blocks.ShuffleInitialAmount) = (cost, cost, amount);
+                    blocks.ShuffleAvailability.CopyFrom(from);
                     break;
                 case "LETTER":
-                    BlocksConfigData.CoinCostPerLetter = BlocksConfigData.LetterBuyCost = hint.cost;
-                    BlocksConfigData.LetterInitialAmount = hint.initial_amount;
-                    BlocksConfigData.LetterAvailability.CopyFrom(hint.availability_conditions);
+                    (blocks.CoinCostPerLetter, blocks.LetterBuyCost, blocks.LetterInitialAmount) = (cost, cost, amount);
+                    blocks.LetterAvailability.CopyFrom(from);
                     break;
                 case "TILE":
-                    BlocksConfigData.CoinCostPerTile = BlocksConfigData.TileBuyCost = hint.cost;
-                    BlocksConfigData.TileInitialAmount = hint.initial_amount;
-                    BlocksConfigData.TileAvailability.CopyFrom(hint.availability_conditions);
+                    (blocks.CoinCostPerTile, blocks.TileBuyCost, blocks.TileInitialAmount) = (cost, cost, amount);
+                    blocks.TileAvailability.CopyFrom(from);
                     break;
             }
         }

@@ -64,8 +64,7 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
         return found ? seed : GetSeed();
     }
 
-    /// <summary>Bought time starts the countdown again, with a part of the level's time.</summary>
-    /// <summary>What can be bought when the time is up.</summary>
+    /// <summary>What can be bought when the time is up: a part of the level's time.</summary>
     public float ExtraSeconds => _CurrentLevel!.time * (Vor.daily_challenge_v2.time_percentage_on_restart is >= 1 and var percentage ? percentage / 100f : 1);
 
     public override void OnGameContinue()

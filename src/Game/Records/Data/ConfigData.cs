@@ -73,13 +73,13 @@ public sealed class ConfigData : PersistentDataHelper<ConfigData>
     [JsonPropertyName("_fanAvailability")] public Availability FanAvailability { get; set; } = new() { session = 1, levels = 12 };
     [JsonPropertyName("_bombHintAvailability")] public Availability BombHintAvailability { get; set; } = new() { session = 1, levels = 24 };
 
-    /// <summary>The prices that the buttons show.</summary>
+    /// <summary>The prices that the buttons show, and that players pay.</summary>
     [JsonPropertyName("_coinCostPerHint")] public int CoinCostPerHint { get; set; } = 10;
     [JsonPropertyName("_coinCostPerFanHint")] public int CoinCostPerFanHint { get; set; } = 25;
     [JsonPropertyName("_coinCostPerBombHint")] public int CoinCostPerBombHint { get; set; } = 50;
     public int CoinCostPerRotate { get; set; }
 
-    /// <summary>The prices that are paid: the same ones, set together.</summary>
+    /// <summary>The same prices under an older name. Nobody pays these.</summary>
     public int HintBuyCost { get; set; } = 100;
     public int FanBuyCost { get; set; } = 100;
     public int BombBuyCost { get; set; } = 100;

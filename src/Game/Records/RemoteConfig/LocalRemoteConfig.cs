@@ -37,8 +37,10 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         var fetched = Setting<string>(service, "address") is { Length: > 0 } address ? await Download(address) : null;
 
         var values = new Dictionary<string, string>(defaults);
-        foreach (var source in new[] { shipped, fetched, own })
-            Lay(source, values);
+        Lay(shipped, values);
+        Lay(fetched, values);
+        WarnOfStrangers(own["values"], values);
+        Lay(own, values);
         return values;
     }
 
@@ -85,6 +87,33 @@ public sealed class LocalRemoteConfig : IRemoteConfig
             return;
         foreach (var (key, change) in changes)
             values[key] = Apply(values.GetValueOrDefault(key), change);
+    }
+
+    /// <summary>A name with a slip of the pen would change nothing, and nobody would say so.</summary>
+    private static void WarnOfStrangers(JsonNode? changes, Dictionary<string, string> values)
+    {
+        foreach (var (key, change) in changes as JsonObject ?? [])
+        {
+            if (!values.TryGetValue(key, out var text))
+                Warn(key);
+            else if (change is JsonObject && text.StartsWith('{'))
+                Look(change, JsonNode.Parse(text), key);
+        }
+
+        static void Look(JsonNode? changes, JsonNode? known, string path)
+        {
+            if (changes is not JsonObject fields || known is not JsonObject { Count: > 0 } fieldsThere)
+                return;
+            foreach (var (name, change) in fields)
+            {
+                if (fieldsThere.TryGetPropertyValue(name, out var there))
+                    Look(change, there, $"{path}.{name}");
+                else
+                    Warn($"{path}.{name}");
+            }
+        }
+
+        static void Warn(string name) => App.Current.Log.Warning($"{OwnFile} sets '{name}', which the game doesn't know.");
     }
 
     private static async Task<JsonObject> Download(string address)
