@@ -30,8 +30,8 @@ public sealed class BonusWordsTests : IDisposable
     [Fact]
     public void Bonus_words_are_spelled_as_on_boards_and_short_ones_count_there_only_when_everybody_uses_them()
     {
-        _folder.Write("share/hunspell/fr.aff", "SFX S Y 1\nSFX S 0 s .\n");
-        _folder.Write("share/hunspell/fr.dic", "9\nélan/S\nbœuf/S\nParis\npeut-être\nours\nlion/S\nniño/S\nextraordinaire\nthé/S\n");
+        _folder.Write("share/hunspell/fr.aff", "SFX S Y 1\nSFX S 0 s .\nSFX V Y 2\nSFX V er a er\nSFX V er ons er\n");
+        _folder.Write("share/hunspell/fr.dic", "10\nchanter/V\nélan/S\nbœuf/S\nParis\npeut-être\nours\nlion/S\nniño/S\nextraordinaire\nthé/S\n");
         _folder.Write("share/doc/hunspell-fr-classical/copyright", "Made by owls.\n");
         _folder.Write("levels/tutorial-words.json", """{ "fr": ["THE"] }""");
         _folder.Write("levels/fr/plain-letters.txt", "É\nE\n");
@@ -40,8 +40,8 @@ public sealed class BonusWordsTests : IDisposable
 
         BonusWords.Make(_folder.PathOf("share"), _folder.PathOf("levels/fr"), WordList.Of("fr")!);
 
-        Assert.Equal("boeuf boeufs elans hibou lion lions renard the", Read("bonus-words.txt"));
-        Assert.Equal("elan ours thes", Read("short-words.txt"));
+        Assert.Equal("boeufs chanter chantons hibou lion renard the", Read("bonus-words.txt"));
+        Assert.Equal("boeuf elan elans lions ours thes", Read("short-words.txt"));
         Assert.EndsWith("Made by owls.", Read("bonus-words.LICENSE.txt"));
 
         // Bonus words come from the list, and only what they mean is written by hand.
@@ -50,7 +50,7 @@ public sealed class BonusWordsTests : IDisposable
             _folder.Write($"levels/fr/{name}", text);
         Assert.Equal(["BOEUF|bœuf, nom|animal qui rumine", "BOEUFS|bœufs, nom|animal qui rumine", "ELAN|élan, nom|grand cerf des forêts du nord"],
             File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")).Take(3));
-        Assert.Equal("boeuf boeufs elans hibou lion lions renard the", Read("bonus-words.txt"));
+        Assert.Equal("boeufs chanter chantons hibou lion renard the", Read("bonus-words.txt"));
 
         string Read(string name) => File.ReadAllText(_folder.PathOf($"levels/fr/{name}")).Trim().Replace('\n', ' ');
     }
