@@ -57,17 +57,26 @@ public sealed class ContrastTests : LevelTest
 
     private void Visit(UIScreen.ID window, string? tab = null)
     {
-        UIManager.Instance.QueuePush(window);
-        Host.Advance(0.6);
-        if (tab != null)
-            Host.Tap(Host.Find(tab)!);
-        Host.Advance(0.4);
-        Check(tab ?? window.ToString(), UIManager.Instance.GetScreen(window)!.Node);
-        UIManager.Instance.QueuePop();
-        Host.Advance(0.4);
+        Check(tab ?? window.ToString(), window, Open, Close);
+
+        void Open()
+        {
+            UIManager.Instance.QueuePush(window);
+            Host.Advance(0.5);
+            if (tab != null)
+                Host.Tap(Host.Find(tab)!);
+            Host.Advance(0.4);
+        }
+
+        void Close()
+        {
+            UIManager.Instance.QueuePop();
+            Host.Advance(0.3);
+        }
     }
 
-    private void Check(string screen, Node? root = null, Action? before = null, Action? after = null)
+    /// <param name="window">Only what is in it, once it is open.</param>
+    private void Check(string screen, UIScreen.ID? window = null, Action? before = null, Action? after = null)
     {
         foreach (var theme in Enum.GetValues<Theme>())
         {
@@ -75,6 +84,7 @@ public sealed class ContrastTests : LevelTest
             Host.App.Scenes.FindFirst<Afterimage>()?.Node.DestroyNow();
             Host.Advance(0.05);
             before?.Invoke();
+            var root = window == null ? null : UIManager.Instance.GetScreen(window)!.Node;
             _weak.AddRange(new TextContrast(Host).FindWeak(root).ConvertAll(text => $"{screen}, {theme}: {text}"));
             after?.Invoke();
         }

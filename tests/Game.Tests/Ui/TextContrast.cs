@@ -17,7 +17,8 @@ internal sealed class TextContrast(HeadlessHost host)
 
     // Less is the noise of scenery that is painted anew, or a text that something lies over.
     private const double Seen = 1.06;
-    private const double LeastInk = 0.06;
+    private const double LeastInk = 0.12;
+    private const char Picture = '\uFFFC';
 
     // Rims of letters are pale. What counts is where letters cover their ground fully, or nearly.
     private const double FullShare = 0.7;
@@ -36,9 +37,11 @@ internal sealed class TextContrast(HeadlessHost host)
             host.App.Scenes.All.ForEach(scene => Collect(scene.Root, labels));
         var shadows = labels.ConvertAll(static label => label.Shadow);
         labels.ForEach(static label => label.Shadow = null);
-        var with = Paint();
+        // This waits for what is only painted once it is seen.
+        var with = BrightnessOf(host.Picture());
         labels.ForEach(static label => label.Enabled = false);
-        var without = Paint();
+        var (width, height) = host.App.Screen.Pixels;
+        var without = BrightnessOf(host.App.Renderer.Capture(width, height));
         for (var i = 0; i < labels.Count; i++)
             (labels[i].Enabled, labels[i].Shadow) = (true, shadows[i]);
         var weak = new List<string>();
@@ -75,11 +78,10 @@ internal sealed class TextContrast(HeadlessHost host)
     }
 
     /// <summary>The brightness of each pixel.</summary>
-    private double[] Paint()
+    private static double[] BrightnessOf(SKImage picture)
     {
-        var (width, height) = host.App.Screen.Pixels;
-        using var picture = host.App.Renderer.Capture(width, height);
         using var pixels = SKBitmap.FromImage(picture);
+        picture.Dispose();
         return Array.ConvertAll(pixels.Pixels, static color => 0.2126 * Light[color.Red] + 0.7152 * Light[color.Green] + 0.0722 * Light[color.Blue]);
     }
 
@@ -91,17 +93,28 @@ internal sealed class TextContrast(HeadlessHost host)
         // Above and below its lines, letters of others may stand.
         var free = label.Place == TextPlace.Middle ? Math.Max(0, rect.Height - label.TextSize.Y * label.Node.WorldRect.Height / label.Node.Height) / 2 : 0;
         var (top, bottom) = ((window.Y / 2 - rect.Max.Y + free) * scale, (window.Y / 2 - rect.Y - free) * scale);
-        var contrasts = new List<double>();
-        for (var y = Math.Max((int)top, 0); y < Math.Min(bottom, height); y++)
+        // Some words may have a colour of their own, so each part is measured for itself, unless it may be a picture.
+        var (least, part) = (double.PositiveInfinity, label.Characters.Contains(Picture) ? width : label.FittedSize * scale * 1.6f);
+        for (var y = Math.Max(top, 0); y < Math.Min(bottom, height); y += part)
         {
-            for (var x = Math.Max((int)left, 0); x < Math.Min(right, width); x++)
+            for (var x = Math.Max(left, 0); x < Math.Min(right, width); x += part)
             {
-                var contrast = WordColorTests.Contrast(with[y * width + x], without[y * width + x]);
-                if (contrast > Seen)
-                    contrasts.Add(contrast);
+                var contrasts = new List<double>();
+                for (var row = (int)y; row < Math.Min(Math.Min(y + part, bottom), height); row++)
+                {
+                    for (var column = (int)x; column < Math.Min(Math.Min(x + part, right), width); column++)
+                        contrasts.Add(WordColorTests.Contrast(with[row * width + column], without[row * width + column]));
+                }
+                least = Math.Min(least, Measure(contrasts, LeastInk * MathF.Pow(label.FittedSize * scale * 1.6f, 2)));
             }
         }
-        if (contrasts.Count < label.Characters.Length * MathF.Pow(label.FittedSize * scale, 2) * LeastInk)
+        return least;
+    }
+
+    private static double Measure(List<double> contrasts, double leastInk)
+    {
+        contrasts.RemoveAll(static contrast => contrast <= Seen);
+        if (contrasts.Count < leastInk)
             return double.PositiveInfinity;
         contrasts.Sort();
         var full = 1 + (contrasts[contrasts.Count * 19 / 20] - 1) * FullShare;

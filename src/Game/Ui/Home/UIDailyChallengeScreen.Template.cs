@@ -16,7 +16,6 @@ public sealed partial class UIDailyChallengeScreen
     /// <summary>Long enough for the highest window.</summary>
     private const int PathButtons = 20;
 
-    private const string PlayColor = "#FFF3C4";
 
     private static readonly ParticleStyle Sparks = new()
     {

@@ -108,7 +108,7 @@ public sealed partial class UIDailyChallengeScreen : UIScreen
         _Header.SetupTitle(LocalizationKeyEnum.DAILY_CHALLENGE);
         _PlayButton.SetInteractable(!_IsDailyCompleted);
         if (!_IsDailyCompleted)
-            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_CHALLENGE, FontKeyEnum.None, 1, PlayColor, startAtIndex: false);
+            _PlayButton.Initialize(LocalizationKeyEnum.PLAY_CHALLENGE, FontKeyEnum.None, 1, Palette.QuietOnGreen, startAtIndex: false);
         UpdateDailyText();
     }
 

@@ -42,7 +42,7 @@ public sealed class AvatarRowView : Component
         _Avatar.Name = data.Icon;
         _Avatar.Color = data.IsUnlocked ? Color.White : Shade.WithAlpha(0.6f);
         _ProgressionContainer.Active = !data.IsUnlocked;
-        _ProgressionText.Text = $"<color=#B8CCBF>{data.WordsFound}/</color>{data.WordsNeeded}";
+        _ProgressionText.Text = $"<color=#D3E2DA>{data.WordsFound}/</color>{data.WordsNeeded}";
         _BadgeContainer.Active = data.Avatar == Vor.AvatarData.GetLastUnlockedAvatar() && !Vor.AvatarData.VisitedNewAvatar;
         Get<Button>().AddOnClickListener(selected, clearFirst: true);
         ApplySelectionState(animate: false);

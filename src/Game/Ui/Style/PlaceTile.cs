@@ -32,7 +32,7 @@ public abstract class PlaceTile : Component
         Kit.Icon(padlock, "Lock", GenericIcons.Lock, 76, "#8FB3A8");
         var open = new Node("Open", node) { ClipRadius = Radius }.Stretch();
         var image = new Node("Picture", open).Stretch().Add<LevelBackgroundView>();
-        new Node("Dusk", open).At(0.5f, 0).Sized(size.X, 130).Add(new Shape(new ShapeStyle(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.7f)), 0));
+        new Node("Dusk", open).At(0.5f, 0).Sized(size.X, 160).Add(new Shape(new ShapeStyle(Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0.8f)), 0));
         var label = Kit.Caption(open, "Name", "", 30, Color.White);
         (label.Wraps, label.Balanced, label.Place, label.LineSpacing) = (true, true, TextPlace.Bottom, 0.9f);
         label.Shadow = new Shadow(Palette.Night.WithAlpha(0.8f), 2, 6);
