@@ -10,6 +10,8 @@ namespace Fernhollow.Engine;
 /// </summary>
 internal sealed class KeptFiles(string folder, string version, Action<string> log)
 {
+    private const int HashLength = 16;
+
     private int _hasFailed;
 
     /// <summary>Hands a kept file to <paramref name="read"/>. False when there is none, or none that it can use.</summary>
@@ -39,7 +41,11 @@ internal sealed class KeptFiles(string folder, string version, Action<string> lo
         {
             Directory.CreateDirectory(folder);
             foreach (var old in Directory.EnumerateFiles(folder, Prefix(name) + "*"))
-                File.Delete(old);
+            {
+                // "Coins.2" is not an old "Coins".
+                if (Path.GetFileName(old).AsSpan(Prefix(name).Length) is { Length: >= HashLength } rest && !rest[..HashLength].Contains('.'))
+                    File.Delete(old);
+            }
             var path = PathOf(name, source);
             using (var file = File.Create(path + ".new"))
                 write(file);
@@ -64,6 +70,6 @@ internal sealed class KeptFiles(string folder, string version, Action<string> lo
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(Encoding.UTF8.GetBytes(version));
         hash.AppendData(source);
-        return Path.Combine(folder, Prefix(name) + Convert.ToHexStringLower(hash.GetHashAndReset())[..16]);
+        return Path.Combine(folder, Prefix(name) + Convert.ToHexStringLower(hash.GetHashAndReset())[..HashLength]);
     }
 }

@@ -39,6 +39,18 @@ public sealed class SoundLibraryTests : IDisposable
     }
 
     [Fact]
+    public async Task A_variation_is_not_thrown_away_as_an_old_version()
+    {
+        Write("walk.2", Glass + "tempo 240\nglass | c5 |");
+        Write("walk", Glass + "tempo 60\nglass | c5 |");
+        await Library("kept").Prepare();
+        Assert.Equal(2, Directory.GetFiles(_folder.PathOf("kept")).Length);
+        Write("walk", Glass + "tempo 60\nglass | d5 |");
+        await Library("kept").Prepare();
+        Assert.Equal(2, Directory.GetFiles(_folder.PathOf("kept")).Length);
+    }
+
+    [Fact]
     public async Task What_rings_on_at_the_end_of_a_loop_is_heard_at_its_beginning()
     {
         Write("loop", Glass + "loop\ntempo 120\nglass | . . . a5 |");
