@@ -8,6 +8,8 @@ internal sealed class Diary(Habits habits)
     private readonly List<Week> _weeks = [];
     private readonly HashSet<string> _known = [];
     private readonly Dictionary<string, int> _heard = [];
+    private int _evenings;
+    private int _completeSets;
 
     /// <summary>The week that is being lived.</summary>
     private Week Now => _weeks[^1];
@@ -39,6 +41,8 @@ internal sealed class Diary(Habits habits)
         (Now.Level, Now.Coins, Now.Avatars, Now.Place) = (level, coins, avatars, place);
         Now.Quests += quests.Count(static quest => quest.IsCompleted);
         Now.AllQuests += quests.Count;
+        _evenings++;
+        _completeSets += quests.Count > 0 && quests.TrueForAll(static quest => quest.IsCompleted) ? 1 : 0;
         Meet($"the rank “{rank}”");
     }
 
@@ -59,6 +63,7 @@ internal sealed class Diary(Habits habits)
             avatars = week.Avatars;
         }
         output.WriteLine(quiet.Count == 0 ? "Every week had something new." : $"Nothing was new in the weeks {string.Join(", ", quiet)}.");
+        output.WriteLine($"All quests of the day were done on {_completeSets} of {_evenings} evenings.");
         if (_heard.Count > 0)
             output.WriteLine($"{_heard.Values.Sum()} messages after levels were worded in {_heard.Count} ways, one of them {_heard.Values.Max()} times: “{_heard.MaxBy(static it => it.Value).Key}”");
     }
