@@ -107,7 +107,8 @@ public sealed partial class DailyMissionsStore
     private static bool CanUseMissionDefinition(DailyMissionDefinition mission, ComingWords coming) => mission.Type switch
     {
         DailyMissionType.FindWordStart => coming.GetStarts(mission.Value).Count > 0,
-        DailyMissionType.FindWordLength => coming.CountOfLength(mission.WordLength) >= mission.Value,
+        // The first set was chosen for the first levels, and there is nothing to take its place.
+        DailyMissionType.FindWordLength => Data.IsFirstSet || coming.CountOfLength(mission.WordLength) >= mission.Value,
         DailyMissionType.FirstAvatar => AvatarStore.IsAnyAvatarInProgress() && Vor.AvatarData.UnlockedAvatars.Count == 0,
         DailyMissionType.Avatar => Vor.AvatarData.UnlockedAvatars.Count > 0
             && AvatarStore.CanUnlockAvatarOnCampaignLevel(GameStore.Instance.GetNextCampaignLevel(), AvatarStore.GetWordsUntilNextAvatar()),
