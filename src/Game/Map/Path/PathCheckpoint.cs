@@ -16,6 +16,9 @@ public sealed class PathCheckpoint : Component
     private const float PraisedHeight = 114;
     private const float FromFlower = 84;
 
+    /// <summary>From the middle of the map to the buttons of the other modes.</summary>
+    private const float ButtonsOnRight = 340;
+
     private Node _sign = null!;
     private Label _name = null!;
     private Label _praise = null!;
@@ -27,10 +30,11 @@ public sealed class PathCheckpoint : Component
     public void Setup(string chapter, float side)
     {
         _sign.Active = chapter != "";
-        _sign.Pivot = new Vector2(side < 0 ? 0 : 1, 0.5f);
-        _sign.Position = new Vector2(side < 0 ? FromFlower : -FromFlower, -20);
-        _name.Text = chapter;
+        (_name.Text, _praise.Text) = (chapter, LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.MSG_CATEGORY_COMPLETED));
         FitSign(isPraised: false);
+        var isOnRight = side < 0 && side + FromFlower + WidthWith(_praise) <= ButtonsOnRight;
+        _sign.Pivot = new Vector2(isOnRight ? 0 : 1, 0.5f);
+        _sign.Position = new Vector2(isOnRight ? FromFlower : -FromFlower, -20);
     }
 
     public void Show(bool instant) => Get<AnimationHelper>()!.PlayClip(instant ? Shown : Growing);
@@ -54,7 +58,7 @@ public sealed class PathCheckpoint : Component
         var sign = Kit.Slab(node, "Sign", 30);
         var name = Kit.Text(sign, "Chapter", "", 36, FontWeight.Bold);
         name.Node.At(0.5f, 1, 0, -8).Sized(Widest, LineHeight);
-        var praise = Kit.Text(sign, "Praise", LocalizationKeyEnum.MSG_CATEGORY_COMPLETED, 30, FontWeight.Bold, Palette.GreenInk);
+        var praise = Kit.Text(sign, "Praise", "", 30, FontWeight.Bold, Palette.GreenInk);
         praise.Node.At(0.5f, 0, 0, 12).Sized(Widest, LineHeight);
         (name.Wraps, praise.Wraps) = (false, false);
         node.Add(new AnimationHelper(
@@ -70,7 +74,8 @@ public sealed class PathCheckpoint : Component
     private void FitSign(bool isPraised)
     {
         _praise.Node.Active = isPraised;
-        var width = Math.Max(_name.PreferredSize().X, isPraised ? _praise.PreferredSize().X : 0);
-        _sign.Sized(Math.Min(Widest, width) + Margins, isPraised ? PraisedHeight : SignHeight);
+        _sign.Sized(WidthWith(isPraised ? _praise : _name), isPraised ? PraisedHeight : SignHeight);
     }
+
+    private float WidthWith(Label line) => Math.Min(Widest, Math.Max(_name.PreferredSize().X, line.PreferredSize().X)) + Margins;
 }
