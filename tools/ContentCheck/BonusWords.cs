@@ -33,7 +33,7 @@ public static class BonusWords
         // A word with a letter that no board has is found nowhere.
         var letters = campaign.SelectMany(word => word).Concat("abcdefghijklmnopqrstuvwxyz").ToHashSet();
         var words = list.Read(share).Where(word => word.All(char.IsLower)).Select(spelling.Of).Where(word => word.All(letters.Contains) && Fits(word, spelling.Language))
-            .Concat(everyday).Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > list.Chosen || everyday.Contains(word));
+            .Concat(everyday).Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > Shortest || everyday.Contains(word));
         File.WriteAllText(Path.Combine(language, "bonus-words.txt"), string.Join('\n', words[true]) + '\n');
         File.WriteAllText(Path.Combine(language, "short-words.txt"), string.Join('\n', words[false]) + '\n');
         File.WriteAllText(Path.Combine(language, "bonus-words.LICENSE.txt"),

@@ -40,8 +40,8 @@ public sealed class BonusWordsTests : IDisposable
 
         BonusWords.Make(_folder.PathOf("share"), _folder.PathOf("levels/fr"), WordList.Of("fr")!);
 
-        Assert.Equal("boeufs chanter chantons hibou lion renard the", Read("bonus-words.txt"));
-        Assert.Equal("boeuf elan elans lions ours thes", Read("short-words.txt"));
+        Assert.Equal("boeuf boeufs chanter chantons elans hibou lion lions renard the", Read("bonus-words.txt"));
+        Assert.Equal("elan ours thes", Read("short-words.txt"));
         Assert.EndsWith("Made by owls.", Read("bonus-words.LICENSE.txt"));
 
         // Bonus words come from the list, and only what they mean is written by hand.
@@ -50,7 +50,7 @@ public sealed class BonusWordsTests : IDisposable
             _folder.Write($"levels/fr/{name}", text);
         Assert.Equal(["BOEUF|bœuf, nom|animal qui rumine", "BOEUFS|bœufs, nom|animal qui rumine", "ELAN|élan, nom|grand cerf des forêts du nord"],
             File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")).Take(3));
-        Assert.Equal("boeufs chanter chantons hibou lion renard the", Read("bonus-words.txt"));
+        Assert.Equal("boeuf boeufs chanter chantons elans hibou lion lions renard the", Read("bonus-words.txt"));
 
         string Read(string name) => File.ReadAllText(_folder.PathOf($"levels/fr/{name}")).Trim().Replace('\n', ' ');
     }
