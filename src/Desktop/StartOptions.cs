@@ -8,12 +8,14 @@ public sealed record StartOptions
 {
     public const string Usage = """
         Fernhollow [--data DIR] [--raster | --opengl] [--size 540x960] [--seconds N [--picture FILE.png]] [--loop LEVEL|levels|screens]
+        Fernhollow --menu
         --data      keep the player's files in this folder
         --raster    draw in memory
         --opengl    draw through OpenGL, also where the processor does its work
         --size      size of the window
         --seconds   end by itself after this time
         --picture   save a picture of the last frame
+        --menu      put the game into the desktop's menu (Linux), and end
         --loop      let the game play one level or twenty by itself, also with looks into other screens, and end
         """;
 
@@ -21,6 +23,9 @@ public sealed record StartOptions
 
     /// <summary>What the game shall play by itself.</summary>
     public string Loop { get; init; } = "";
+
+    /// <summary>Nothing is played: the game only goes into the desktop's menu.</summary>
+    public bool EntersMenu { get; init; }
 
     public WindowOptions Window { get; init; } = new() { Title = "Fernhollow", Icon = "art/brain" };
 
@@ -38,6 +43,9 @@ public sealed record StartOptions
                     continue;
                 case "--opengl":
                     options = options with { Window = options.Window with { Raster = false } };
+                    continue;
+                case "--menu" when OperatingSystem.IsLinux():
+                    options = options with { EntersMenu = true };
                     continue;
                 case "--data" when value != "":
                     options = options with { Data = value };

@@ -270,6 +270,9 @@ internal sealed unsafe class SdlWindow : IDisposable
                 _app.Own<Sound>().Open();
                 _app.NotifyFocus(true);
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when !happening.adevice.recording:
+                _app.Own<Sound>().NoteLoss();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 _app.NotifyFocus(false);
                 break;

@@ -10,6 +10,8 @@ public sealed class Sound : IDisposable
 {
     private readonly App _app = App.Current;
     private SdlAudioOutput? _output;
+    private bool _isLost;
+    private bool _hasSaidSo;
 
     public Sound()
     {
@@ -23,13 +25,30 @@ public sealed class Sound : IDisposable
 
     public SoundLibrary Clips { get; }
 
-    /// <summary>Starts to play through the speakers, and gets all sounds ready. Without a device it stays silent and says so.</summary>
+    /// <summary>
+    /// Starts to play through the speakers, and gets all sounds ready. Without a device it stays silent and says so, once. Whoever calls again
+    /// finds what has come since, such as headphones, or a sound server that was started anew.
+    /// </summary>
     public void Open()
     {
-        _output ??= SdlAudioOutput.Open(Mixer, line => _app.Log.Warning(line));
-        if (_output is not null)
-            Clips.Prepare();
+        if (_output != null && !_isLost)
+            return;
+        _output?.Dispose();
+        _isLost = false;
+        _output = SdlAudioOutput.Open(Mixer, line =>
+        {
+            if (!_hasSaidSo)
+                _app.Log.Warning(line);
+            _hasSaidSo = true;
+        });
+        if (_output == null)
+            return;
+        _hasSaidSo = false;
+        Clips.Prepare();
     }
+
+    /// <summary>A device went away. What plays goes over to another one if there is any, but not to one that comes later.</summary>
+    public void NoteLoss() => _isLost = _output != null;
 
     /// <summary>Lets sounds come a little late while the window is behind others, for less work.</summary>
     public void MixAhead(bool ahead) => _output?.MixesAhead = ahead;
