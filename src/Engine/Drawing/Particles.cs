@@ -156,7 +156,8 @@ public sealed class Particles : Visual
             var place = Vector2.Transform(particle.Place, toNode);
             var life = particle.Age / particle.Life;
             var scale = particle.Size * _style.Growth(life) / _sprites[i].Width;
-            _transforms[i] = SKRotationScaleMatrix.CreateDegrees(scale, isRound ? 0 : -particle.Rotation, place.X, -place.Y, _sprites[i].Width / 2, _sprites[i].Height / 2);
+            _transforms[i] = SKRotationScaleMatrix.CreateDegrees(
+                scale, isRound ? 0 : -particle.Rotation, place.X, -place.Y, _sprites[i].Width / 2, _sprites[i].Height / 2);
             var color = _style.LastColor is { } last ? Color.Lerp(particle.Color, last, life) : particle.Color;
             _colors[i] = color.Tint(Color).WithAlpha(color.A * Color.A * Math.Clamp(_style.Opacity(life), 0, 1) * Fade).ToBytes();
         }

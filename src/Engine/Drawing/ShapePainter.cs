@@ -59,5 +59,6 @@ internal static class ShapePainter
 
     /// <summary>Length of the part at each side that looks different from the middle.</summary>
     public static float SideOf(ShapeStyle style, Vector2 size, float radius) =>
-        Math.Max(radius, style.Shine > 0 ? Math.Min(size.Y, LargestShine) * 0.3f : 0) + (style.Shadow == null ? 0 : style.Shadow.Blur * 1.5f + Math.Abs(style.Shadow.Offset.X));
+        Math.Max(radius, style.Shine > 0 ? Math.Min(size.Y, LargestShine) * 0.3f : 0)
+        + (style.Shadow == null ? 0 : style.Shadow.Blur * 1.5f + Math.Abs(style.Shadow.Offset.X));
 }

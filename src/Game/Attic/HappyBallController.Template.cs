@@ -28,7 +28,8 @@ public sealed partial class HappyBallController
             foreach (var shape in (ParticleShape[])[ParticleShape.Star, ParticleShape.Dot, ParticleShape.Confetti])
             {
                 it._Particles.Add(new Node($"{shape}", sparks).Add(
-                    new Particles(new ParticleStyle { Shape = shape, Burst = 8, Speed = (160, 420), Gravity = new Vector2(0, -500), Size = (16, 34) }, playsAtOnce: false)));
+                    new Particles(new ParticleStyle { Shape = shape, Burst = 8, Speed = (160, 420), Gravity = new Vector2(0, -500), Size = (16, 34) },
+                        playsAtOnce: false)));
             }
         });
 

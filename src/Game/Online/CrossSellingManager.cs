@@ -29,7 +29,9 @@ public static class CrossSellingManager
         get
         {
             var games = new List<OurGamesManager.GameInfo>(OurGamesManager.GetGames()).FindAll(static game => game is { App.Length: > 0 });
-            return Data.PromotedGames.Count == 0 ? games : Data.PromotedGames.ConvertAll(name => games.Find(game => game.Name == name)!).FindAll(static game => game != null);
+            return Data.PromotedGames.Count == 0
+                ? games
+                : Data.PromotedGames.ConvertAll(name => games.Find(game => game.Name == name)!).FindAll(static game => game != null);
         }
     }
 

@@ -78,7 +78,8 @@ public static class OurGamesManager
         var games = new List<GameInfo>();
         foreach (var item in items)
         {
-            if (item is { id: > 0, name.Length: > 0, android.Length: > 0 } && GameServicesTracker.IsTrusted(item.icon, out _) && !games.Exists(game => game.ID == item.id))
+            if (item is { id: > 0, name.Length: > 0, android.Length: > 0 } && GameServicesTracker.IsTrusted(item.icon, out _)
+                && !games.Exists(game => game.ID == item.id))
                 games.Add(new GameInfo(item.name, item.android, item.icon, item.id, item.last_updated_timestamp));
         }
         Here.Fetched = new GameData(App.Current.Clock.Now.Ticks, games);

@@ -64,7 +64,10 @@ public sealed partial class ExtraModesStore
         var isOver = IsModeLevelExhausted(mode);
         object[] args = isOver ? [] : [GetNextUnlockModeLevel(mode)];
         Game.ShowQuickMessage(
-            new QuickMessageData(isOver ? LocalizationKeyEnum.MORE_LEVELS_SOON : LocalizationKeyEnum.EXTRA_MODES_UNLOCK, args) { AnimateText = true, OnScreenDelay = 0.5f });
+            new QuickMessageData(isOver ? LocalizationKeyEnum.MORE_LEVELS_SOON : LocalizationKeyEnum.EXTRA_MODES_UNLOCK, args)
+            {
+                AnimateText = true, OnScreenDelay = 0.5f,
+            });
     }
 
     /// <summary>The campaign level that was just won introduces a mode.</summary>

@@ -34,7 +34,8 @@ public sealed partial class GameStore
         var startOver = new MessageButton(StartOver, LocalizationKeyEnum.START_OVER, GenericIcons.Restart);
         var leave = new MessageButton(LeaveLostLevel, LocalizationKeyEnum.RETURN_TO_MAP, GenericIcons.Home);
         var goOn = new MessageButton(
-            () => BuyTime(cost), LocalizationKeyEnum.EXTRA_TIME, LocalizationKeyEnum.None, TextButton.Coins($"-{cost}"), GenericIcons.Clock_V2, $"{MathF.Floor(seconds)}");
+            () => BuyTime(cost), LocalizationKeyEnum.EXTRA_TIME, LocalizationKeyEnum.None, TextButton.Coins($"-{cost}"), GenericIcons.Clock_V2,
+            $"{MathF.Floor(seconds)}");
         UIMessageScreen.Open(new MessageData(
             canContinue ? MessageLayoutOptions.GameOverThreeButtons : MessageLayoutOptions.GameOver,
             LocalizationKeyEnum.GAME_OVER, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null, GenericIcons.None, false, null,
@@ -64,7 +65,8 @@ public sealed partial class GameStore
 
     /// <summary>Whether more time can be bought, for how many coins, and how much of it.</summary>
     private (bool IsOffered, int Cost, float Seconds) GetContinueOffer() =>
-        InSearchCompetitiveMode ? (SearchCompetitiveGameManager.CanContinueAfterLosing(), SearchCompetitiveGameManager.GetContinueCost(), SearchCompetitiveGameManager.ExtraSeconds)
+        InSearchCompetitiveMode
+        ? (SearchCompetitiveGameManager.CanContinueAfterLosing(), SearchCompetitiveGameManager.GetContinueCost(), SearchCompetitiveGameManager.ExtraSeconds)
         : InDailyMode ? (Vor.daily_challenge_v2.game_over_with_restart, Vor.daily_challenge_v2.coins_to_restart, DailyGameManager.ExtraSeconds)
         : default;
 

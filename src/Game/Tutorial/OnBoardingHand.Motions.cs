@@ -88,7 +88,8 @@ public sealed partial class OnBoardingHand
     private IEnumerator<Wait> DragAlong(float interval, float speed)
     {
         yield return Wait.Seconds(_HandShowInitialDelay);
-        _sequence = App.Tweens.Sequence(this).Call(() => _way = 0).Call(ShowHand).Wait(interval).Then(Pressing(0, 1, PressSeconds)).Call(ShowPoint).Call(() => _isDrawing = true);
+        _sequence = App.Tweens.Sequence(this).Call(() => _way = 0).Call(ShowHand).Wait(interval).Then(Pressing(0, 1, PressSeconds))
+            .Call(ShowPoint).Call(() => _isDrawing = true);
         for (var i = 1; i < _path.Length; i++)
             _sequence.Then(App.Tweens.Value(i - 1, i, speed, way => _way = way).Ease(Eases.Linear).With(this));
         _sequence.Wait(interval).Call(() => _isDrawing = false).Call(HidePoint).Then(Pressing(1, 0, PressSeconds)).Call(HideHand).Wait(interval + FadeSeconds).Endless();

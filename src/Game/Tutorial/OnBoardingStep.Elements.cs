@@ -14,7 +14,8 @@ public sealed partial class OnBoardingStep
 
     private void TakeElements(IReadOnlyList<Node> elementsToHighlight, Node? elementToClick, Action? ownAction)
     {
-        (_ElementToClick, _ElementToClickOldCallback) = (settings.CloseOnHighlightedElement && elementToClick is { ActiveInTree: true } ? elementToClick : null, ownAction);
+        _ElementToClick = settings.CloseOnHighlightedElement && elementToClick is { ActiveInTree: true } ? elementToClick : null;
+        _ElementToClickOldCallback = ownAction;
         _ElementsToHighlight = [.. elementsToHighlight];
         if (_ElementToClick != null && !_ElementsToHighlight.Contains(_ElementToClick))
             _ElementsToHighlight.Add(_ElementToClick);

@@ -77,7 +77,8 @@ public sealed partial class OnBoardingStep
     private EndGameMessageData MakeBrainMessage()
     {
         var texts = LocalizationManager.Instance;
-        var text = texts.GetTextValue(settings.MessageText, Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_02), Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_03));
+        var text = texts.GetTextValue(settings.MessageText, Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_02),
+            Shine(LocalizationKeyEnum.BRAIN_POINTS_UNLOCK_TEXT_03));
         return new EndGameMessageData
         {
             MainLiteral = text, ShowOverlay = true, ShowButton = true, ButtonText = LocalizationKeyEnum.GOT_IT, ButtonCallback = Close,

@@ -78,7 +78,8 @@ public sealed partial class OnBoardingStep
         var words = manager.BlocksWorldGrid?.SelectableWords ?? [];
         return (Step, _CurrentSubStep) switch
         {
-            (OnBoardingManager.STEP_V2.Blocks_Swipe, 0) => Find(isVertical: true, isReversed: true) ?? Find(isVertical: false, isReversed: false) ?? words.FirstOrDefault(),
+            (OnBoardingManager.STEP_V2.Blocks_Swipe, 0) =>
+                Find(isVertical: true, isReversed: true) ?? Find(isVertical: false, isReversed: false) ?? words.FirstOrDefault(),
             (OnBoardingManager.STEP_V2.Blocks_Swipe, _) => Find(isVertical: false, isReversed: true),
             _ => words.FirstOrDefault(),
         };

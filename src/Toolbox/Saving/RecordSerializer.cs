@@ -11,8 +11,9 @@ namespace Kestrelkit.Essentials;
 /// Turns plain records into JSON text and back. A record is stored by its fields, public and private, under their own names:
 /// base class first, in the order of declaration. A property without a field counts as one: "Coins" is stored as "_Coins", or as its
 /// <see cref="JsonPropertyNameAttribute"/> says. Fields marked <see cref="NonSerializedAttribute"/> are not stored. What would be lost
-/// without such a mark (queues, hash tables, callbacks, tuples, properties without a setter) is refused by name. Enumerations are numbers, a missing text is "", and what the text leaves out
-/// keeps the value that the constructor gave it. A record with something to do after it was read implements <see cref="IJsonOnDeserialized"/>.
+/// without such a mark (queues, hash tables, callbacks, tuples, properties without a setter) is refused by name. Enumerations are numbers, a missing
+/// text is "", and what the text leaves out keeps the value that the constructor gave it. A record with something to do after it was read
+/// implements <see cref="IJsonOnDeserialized"/>.
 /// </summary>
 public static class RecordSerializer
 {

@@ -116,7 +116,8 @@ internal sealed class StoredRecord(Type type) : StoredForm
             var name = NameOf(field) ?? throw new NotSupportedException(
                 $"{type}.{field.Name.Trim('<').Split('>')[0]} can't be set and would not be saved. Give it a setter, or mark it [field: NonSerialized].");
             var form = Find(field.FieldType)
-                ?? throw new NotSupportedException($"{type}.{field.Name} would not be saved, as {field.FieldType} is no data. Choose another type, or mark it [NonSerialized].");
+                ?? throw new NotSupportedException($"{type}.{field.Name} would not be saved, as {field.FieldType} is no data. "
+                    + "Choose another type, or mark it [NonSerialized].");
             fields.RemoveAll(known => known.Name.Value == name);
             fields.Add(new Field(JsonEncodedText.Encode(name), field, form));
         }

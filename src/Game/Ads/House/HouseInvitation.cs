@@ -15,7 +15,8 @@ internal sealed record HouseInvitation(
         new(
             LocalizationKeyEnum.GAME_CHALLENGE_ALT, LocalizationKeyEnum.LOCAL_PUSH_RETURN_DRAG_TEXT, LocalizationKeyEnum.PLAY,
             GenericIcons.Drag, ButtonColor.Violet,
-            static () => ExperimentalGamesManager.Instantiated && ExperimentalGamesManager.Instance.IsAvailable() && !ExperimentalGamesManager.Instance.IsActiveModeCompleted(),
+            static () => ExperimentalGamesManager.Instantiated && ExperimentalGamesManager.Instance.IsAvailable()
+                && !ExperimentalGamesManager.Instance.IsActiveModeCompleted(),
             static () => PlayFloor(GameStore.MapModes.MissionMode)),
         new(
             LocalizationKeyEnum.BLOCKS_MODE, LocalizationKeyEnum.LOCAL_PUSH_RETURN_BLOCKS_TEXT, LocalizationKeyEnum.PLAY,

@@ -71,7 +71,8 @@ public sealed class AppHarbrManager : SelfCreatingSingleton<AppHarbrManager>
     {
         if (WatchedUnitOf(format, mediator) is not { } adUnit || state is not (AdState.Requesting or AdState.None))
             return;
-        if (_Watched.TryGetValue(format, out var before) && (state == AdState.None || before != adUnit) && Try(() => Library.Unwatch(format, before), "unwatch", format, before))
+        if (_Watched.TryGetValue(format, out var before) && (state == AdState.None || before != adUnit)
+            && Try(() => Library.Unwatch(format, before), "unwatch", format, before))
             _Watched.Remove(format);
         if (state != AdState.Requesting)
             return;

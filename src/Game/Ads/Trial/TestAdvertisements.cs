@@ -35,7 +35,8 @@ internal sealed record TestAdvertisements
                 continue;
             if (words[i] is "sticks")
                 wish = wish with { Sticks = true };
-            else if (i + 1 < words.Length && double.TryParse(words[i + 1], CultureInfo.InvariantCulture, out var number) && number >= 0 && wish.With(words[i], number) is { } changed)
+            else if (i + 1 < words.Length && double.TryParse(words[i + 1], CultureInfo.InvariantCulture, out var number) && number >= 0
+                && wish.With(words[i], number) is { } changed)
                 (wish, i) = (changed, i + 1);
             else
                 app.Log.Warning($"{Setting} has \"{words[i]}\", which says nothing. It knows: on, off, delay SECONDS, none PERCENT, pays DOLLARS, sticks.");

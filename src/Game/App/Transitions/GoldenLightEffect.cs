@@ -100,7 +100,8 @@ public sealed class GoldenLightEffect : MaterialEffect
         surface.Canvas.DrawPaint(paint);
         // Where they meet they would flicker.
         paint.BlendMode = SKBlendMode.DstIn;
-        paint.Shader = SKShader.CreateRadialGradient(middle, RaysSize / 2, [SKColors.Black.WithAlpha(0), SKColors.Black, SKColors.Black.WithAlpha(0)], [0.02f, 0.16f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(middle, RaysSize / 2, [SKColors.Black.WithAlpha(0), SKColors.Black, SKColors.Black.WithAlpha(0)],
+            [0.02f, 0.16f, 1], SKShaderTileMode.Clamp);
         surface.Canvas.DrawPaint(paint);
         return surface.Snapshot();
     }

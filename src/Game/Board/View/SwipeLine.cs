@@ -8,7 +8,10 @@ namespace Tallowmere;
 /// </summary>
 public sealed class SwipeLine(GridSize size, Position start)
 {
-    /// <summary>So far, in cells, a finger may stray from the middle of the last letter and still mean it. Half a cell would let the line tremble with the hand.</summary>
+    /// <summary>
+    /// So far, in cells, a finger may stray from the middle of the last letter and still mean it. Half a cell would let the line tremble with the
+    /// hand.
+    /// </summary>
     private const float Hold = 0.64f;
 
     public Position Start { get; } = start;

@@ -172,6 +172,7 @@ public sealed partial class AdsDebugTexts
     private void TellCandidates(Place place)
     {
         foreach (var offer in place.Candidates)
-            Line($"    [{offer.MediatorId}] val:{Paint(Blue, Value(offer.EstimatedValue))} id:{Paint(Blue, offer.AdInstanceId)} {Paint(Grey, $"({place.Describe(offer)})")}");
+            Line($"    [{offer.MediatorId}] val:{Paint(Blue, Value(offer.EstimatedValue))}"
+                + $" id:{Paint(Blue, offer.AdInstanceId)} {Paint(Grey, $"({place.Describe(offer)})")}");
     }
 }

@@ -45,7 +45,8 @@ public sealed partial class CheatsController : MonoObserver
         ("Ads", "As far as there are any", GenericIcons.Ads, static () => !Config.Ads_Disabled, static () => Cheats.SwitchAds(Config.Ads_Disabled)),
         ("Test ads", "Off: those of the debug panel wait for their time", GenericIcons.Ads, static () => Config.TestAds, static () => Config.TestAds ^= true),
         ("Hints wait for their level", "Off: all hints are there", GenericIcons.Light_V1, static () => !Config.ShowAllHints, static () => Config.ShowAllHints ^= true),
-        ("All levels are open", "Until the game is closed", GenericIcons.Lock, static () => Campaign.UnlockAllLevels, static () => Campaign.SetUnlockAllLevels(!Campaign.UnlockAllLevels)),
+        ("All levels are open", "Until the game is closed", GenericIcons.Lock, static () => Campaign.UnlockAllLevels,
+            static () => Campaign.SetUnlockAllLevels(!Campaign.UnlockAllLevels)),
         ("All letter animations", "", GenericIcons.Letter, static () => Config.ShowAllCellAnimations, static () => Config.ShowAllCellAnimations ^= true),
         ("Frames per second", "", GenericIcons.Statistics, static () => Config.FPSCounterOn, static () => Config.FPSCounterOn ^= true),
     ];

@@ -25,7 +25,8 @@ internal static class PathPools
         Add(PathPoolEnum.Dandelion_Checkpoint, PathCheckpoint.Build);
         Add(PathPoolEnum.Marker_Yellow, FinishMessage.Build);
         templates.Add(Path + "Sparks", node => node.Add(new Particles(Sparks, playsAtOnce: false)));
-        templates.Add(Path + "Leaves", node => node.Add(new Particles(Sparks with { Shape = ParticleShape.Leaf, Colors = ["#B9F0B2", "#57B66A", "#FFD86B"] }, playsAtOnce: false)));
+        templates.Add(Path + "Leaves", node => node.Add(new Particles(Sparks with { Shape = ParticleShape.Leaf, Colors = ["#B9F0B2", "#57B66A", "#FFD86B"] },
+            playsAtOnce: false)));
         templates.Add(Path + "Seeds", node => node.Add(new Particles(Sparks with
         {
             Shape = ParticleShape.Glow, Burst = 26, Life = (1, 2), Speed = (60, 340), Angle = (40, 140), Colors = ["#FFFFFF", "#FFF6D8"],

@@ -44,7 +44,8 @@ public sealed class ExperimentalGamesManager : Manager<ExperimentalGamesManager>
     /// <summary>After this level of the campaign the player can be invited to these modes.</summary>
     public bool CanShowOnBoardingCampaignLevel(int level) =>
         IsAvailable() && level >= Data.Availability.levels
-        && !OnBoardingManager.Instance.IsAnyStepDone([OnBoardingManager.STEP_V2.Unlock_ExperimentalMode_Home, OnBoardingManager.STEP_V2.Unlock_ExperimentalMode_Campaign]);
+        && !OnBoardingManager.Instance.IsAnyStepDone([OnBoardingManager.STEP_V2.Unlock_ExperimentalMode_Home,
+            OnBoardingManager.STEP_V2.Unlock_ExperimentalMode_Campaign]);
 
     public ExperimentalGamesModes GetActiveModeEnum() => _Data == null ? ExperimentalGamesModes.None : (ExperimentalGamesModes)_Data.ActiveMode.Value;
 

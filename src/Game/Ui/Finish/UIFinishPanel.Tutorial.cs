@@ -52,7 +52,8 @@ public sealed partial class UIFinishPanel
 
     public void MakeRoomForPraise(bool isShown)
     {
-        App.Tweens.Value(_stage.Praise, isShown ? 1 : 0, isShown ? 0 : RoomSeconds, share => _stage.Praise = share).Ease(Eases.InOutSine).On(_stage, nameof(FinishStage.Praise));
+        App.Tweens.Value(_stage.Praise, isShown ? 1 : 0, isShown ? 0 : RoomSeconds, share => _stage.Praise = share)
+            .Ease(Eases.InOutSine).On(_stage, nameof(FinishStage.Praise));
     }
 
     /// <summary>Lets the player try a new mode at once.</summary>

@@ -19,7 +19,8 @@ public sealed partial class UIDailyChallengeScreen
 
     private static readonly ParticleStyle Sparks = new()
     {
-        Shape = ParticleShape.Star, Burst = 10, Duration = 0, Life = (0.6f, 1.1f), Size = (18, 40), Speed = (90, 260), Drag = 2, Colors = ["#FFE79A", "#FFD24A", "#FFFFFF"],
+        Shape = ParticleShape.Star, Burst = 10, Duration = 0, Life = (0.6f, 1.1f), Size = (18, 40), Speed = (90, 260), Drag = 2,
+        Colors = ["#FFE79A", "#FFD24A", "#FFFFFF"],
         Growth = static life => 1 - life,
     };
 

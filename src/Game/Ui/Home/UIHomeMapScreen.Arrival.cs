@@ -171,7 +171,8 @@ public sealed partial class UIHomeMapScreen
             return;
         Vor.BrainPointsLostShowedMessage = true;
         _Store!.ShowQuickBrainMessage(
-            new QuickMessageData(LocalizationKeyEnum.BRAIN_POINTS_LOST_TEXT_02) { AnimateText = true, OnScreenDelay = 2, IsSaidAsleep = true }, useNegativeSet: true, allowFastExit: true);
+            new QuickMessageData(LocalizationKeyEnum.BRAIN_POINTS_LOST_TEXT_02) { AnimateText = true, OnScreenDelay = 2, IsSaidAsleep = true }, useNegativeSet: true,
+            allowFastExit: true);
     }
 
     /// <summary>Another language may have other chapters.</summary>

@@ -68,7 +68,10 @@ public sealed partial class UIHomeMapScreen
     private static void BuildTop(Node root, UIHomeMapScreen screen)
     {
         var profile = new Node("ProfileButton", root).At(0, 1, Edge, -Edge).Sized(140, 140);
-        profile.Add(new Shape(new ShapeStyle("#CFF0FF", "#8FCBEF") { Border = Color.White, BorderWidth = 10, Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 10, 26) }));
+        profile.Add(new Shape(new ShapeStyle("#CFF0FF", "#8FCBEF")
+        {
+            Border = Color.White, BorderWidth = 10, Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 10, 26),
+        }));
         var avatar = new Node("Avatar", profile).Stretch(20, 20, 20, 20).Add(new Picture("art/brain"));
         Kit.AddButton(profile).WithRim();
         // The corner of a round button is empty.

@@ -56,6 +56,7 @@ public sealed partial class ProfilePanel : ScrollPanel
             GameStore.Instance.ChangeUsername(name);
             _UsernamePlaceholder.Text = Vor.UserData.Username;
         }
-        GameStore.Instance.ShowQuickMessage(new QuickMessageData(isValid ? LocalizationKeyEnum.USERNAME_UPDATED : LocalizationKeyEnum.INVALID_USERNAME) { AnimateText = true });
+        var answer = isValid ? LocalizationKeyEnum.USERNAME_UPDATED : LocalizationKeyEnum.INVALID_USERNAME;
+        GameStore.Instance.ShowQuickMessage(new QuickMessageData(answer) { AnimateText = true });
     }
 }

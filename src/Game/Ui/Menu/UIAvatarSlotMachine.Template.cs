@@ -17,7 +17,8 @@ public sealed partial class UIAvatarSlotMachine
 
     private static readonly ParticleStyle Stars = new()
     {
-        Shape = ParticleShape.Star, Burst = 34, Duration = 0, Life = (0.6f, 1.2f), Size = (26, 64), Speed = (260, 720), Drag = 2.5f, Colors = ["#FFE79A", "#FFD24A", "#FFFFFF", "#FF9FB4"],
+        Shape = ParticleShape.Star, Burst = 34, Duration = 0, Life = (0.6f, 1.2f), Size = (26, 64), Speed = (260, 720), Drag = 2.5f,
+        Colors = ["#FFE79A", "#FFD24A", "#FFFFFF", "#FF9FB4"],
         Growth = static life => 1 - life,
     };
 
@@ -47,7 +48,10 @@ public sealed partial class UIAvatarSlotMachine
             machine._AnimationHelper = frame.Add(new AnimationHelper(
                 new Clip("Unlock", ShowSeconds, static (it, t) => Hop(it, Math.Min(1, t * ShowSeconds / HopSeconds))),
                 // What is said speaks of the next avatar as soon as the reel turns.
-                new Clip("Slots", SpinSeconds, (_, t) => machine.ShowReel(Eases.InOutSine(t))) { Events = [(0.05f, static _ => Dispatcher.Dispatch(new UpdateMainAvatarEvent()))] }));
+                new Clip("Slots", SpinSeconds, (_, t) => machine.ShowReel(Eases.InOutSine(t)))
+                {
+                    Events = [(0.05f, static _ => Dispatcher.Dispatch(new UpdateMainAvatarEvent()))],
+                }));
 
             Picture Place(string name) => new Node(name, window).Stretch(14, 12, 14, 16).Add(new Picture());
         });

@@ -10,7 +10,8 @@ public sealed partial class UICompoundScreen
 
     private static readonly ParticleStyle Sparks = new()
     {
-        Shape = ParticleShape.Star, Burst = 14, Duration = 0, Life = (0.4f, 0.8f), Size = (20, 44), Speed = (160, 420), Drag = 3, Colors = ["#FFE79A", "#FFD24A", "#FFFFFF"],
+        Shape = ParticleShape.Star, Burst = 14, Duration = 0, Life = (0.4f, 0.8f), Size = (20, 44), Speed = (160, 420), Drag = 3,
+        Colors = ["#FFE79A", "#FFD24A", "#FFFFFF"],
         Growth = static life => 1 - life,
     };
 

@@ -34,7 +34,8 @@ public sealed class MainWordLetter : Component
         (label.Wraps, label.ReadsTags) = (false, false);
         label.Node.At(0.5f, 0.5f, 0, 2).Sized(Size, Size);
         return node.Add<MainWordLetter>(it =>
-            (it._body, it._LetterLabel, it._LetterOffAnimation, it._LetterOnAnimation) = (body, label, off.Add(new AnimationHelper(Clips)), on.Add(new AnimationHelper(Clips))));
+            (it._body, it._LetterLabel, it._LetterOffAnimation, it._LetterOnAnimation) =
+                (body, label, off.Add(new AnimationHelper(Clips)), on.Add(new AnimationHelper(Clips))));
     }
 
     public void Initialize(char letter)

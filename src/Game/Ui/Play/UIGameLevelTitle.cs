@@ -25,7 +25,8 @@ public sealed partial class UIGameLevelTitle : UIPassingScreen
         var title = data?.TryGet(Constants.DataName, out string? first) == true ? first ?? "" : "";
         var second = data?.TryGet(Constants.DataSubtitle, out string? other) == true ? other ?? "" : "";
         if (title == "")
-            (title, second) = (LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.NEW_CATEGORY), _Store?.GetSubChapterForCurrentLevel()?.Title.GetTitle() ?? "");
+            title = LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.NEW_CATEGORY);
+            second = _Store?.GetSubChapterForCurrentLevel()?.Title.GetTitle() ?? "";
         Write(title, second);
         PushFinished();
     }

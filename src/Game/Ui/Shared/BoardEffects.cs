@@ -40,7 +40,8 @@ public static class BoardEffects
         (nameof(PositiveSpin), Spin(["#BDF0B0", "#8FE39A", "#FFF6D8"])),
         (nameof(Gust), new ParticleStyle
         {
-            Shape = ParticleShape.Leaf, Burst = 7, Life = (0.5f, 0.9f), Size = (18, 30), Speed = (380, 620), Angle = (-12, 24), Spin = (200, 500), Drag = 1, Colors = Leaves,
+            Shape = ParticleShape.Leaf, Burst = 7, Life = (0.5f, 0.9f), Size = (18, 30), Speed = (380, 620), Angle = (-12, 24), Spin = (200, 500), Drag = 1,
+            Colors = Leaves,
         }),
         (nameof(QuietSparkles), Sparkles(3)),
         (nameof(CloudPuff05), Puff(90)),
@@ -51,7 +52,8 @@ public static class BoardEffects
         }),
         (nameof(Whirl), new ParticleStyle
         {
-            Shape = ParticleShape.Leaf, Burst = 18, Life = (0.6f, 1), Size = (22, 38), Speed = (260, 520), Spin = (240, 520), Drag = 2, Colors = ["#CDB2F0", "#9A76DD", "#FFF6D8", "#8FD694"],
+            Shape = ParticleShape.Leaf, Burst = 18, Life = (0.6f, 1), Size = (22, 38), Speed = (260, 520), Spin = (240, 520), Drag = 2,
+            Colors = ["#CDB2F0", "#9A76DD", "#FFF6D8", "#8FD694"],
         }),
     ];
 
@@ -68,7 +70,8 @@ public static class BoardEffects
     /// <summary>Stars that fly apart and leave a ring of dots.</summary>
     private static ParticleStyle Spin(Color[] colors) => new()
     {
-        Shape = ParticleShape.Star, Burst = 10, Life = (0.35f, 0.6f), Size = (20, 38), Speed = (160, 300), Drag = 3, Colors = colors, Growth = static life => 1 - life * life,
+        Shape = ParticleShape.Star, Burst = 10, Life = (0.35f, 0.6f), Size = (20, 38), Speed = (160, 300), Drag = 3, Colors = colors,
+        Growth = static life => 1 - life * life,
     };
 
     /// <summary>A breath of dust to one side.</summary>

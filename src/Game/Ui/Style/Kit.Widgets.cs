@@ -4,7 +4,10 @@ namespace Tallowmere;
 
 public static partial class Kit
 {
-    private static readonly ShapeStyle Knob = Palette.Solid("#FFFFFF", "#EAF3EE", "#B5CCC0") with { Depth = 5, Shine = 0, Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 8, 12) };
+    private static readonly ShapeStyle Knob = Palette.Solid("#FFFFFF", "#EAF3EE", "#B5CCC0") with
+    {
+        Depth = 5, Shine = 0, Shadow = new Shadow(Palette.Night.WithAlpha(0.3f), 8, 12),
+    };
     private static readonly ShapeStyle GreenFill = new("#8FE39A", "#3FAE63");
 
     /// <summary>A switch: a knob that runs in a groove.</summary>

@@ -40,7 +40,8 @@ internal sealed class Clouds(RecipeLine line) : ScenePart
             var bounds = path.Bounds;
             using var shader = _kind == CloudKind.Streaks
                 ? Easel.Fade(bounds.Top, bounds.Bottom, color.WithAlpha(_thick * 0.75f), color.WithAlpha(_thick * 0.4f))
-                : Easel.Fade(bounds.Top, bounds.Bottom, color.WithAlpha(_thick), color.WithAlpha(_thick * 0.66f), color.WithAlpha(_kind == CloudKind.Bank ? _thick * 0.3f : 0));
+                : Easel.Fade(bounds.Top, bounds.Bottom, color.WithAlpha(_thick), color.WithAlpha(_thick * 0.66f),
+                    color.WithAlpha(_kind == CloudKind.Bank ? _thick * 0.3f : 0));
             easel.Fill(path, shader);
         }
     }

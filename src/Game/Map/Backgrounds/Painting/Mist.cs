@@ -21,7 +21,8 @@ internal sealed class Mist(RecipeLine line) : ScenePart
         for (var i = (int)(easel.Left / step) - 1; i <= easel.Right / step + 1; i++)
         {
             var size = Chance.Between(300, 560, i);
-            easel.Shine((i + Chance.Between(-0.4f, 0.4f, i, 1)) * step, y + _tall * Chance.Between(-0.45f, 0.45f, i, 2), size, haze.WithAlpha(_thick * 0.8f), _tall / size * 0.8f);
+            easel.Shine((i + Chance.Between(-0.4f, 0.4f, i, 1)) * step, y + _tall * Chance.Between(-0.45f, 0.45f, i, 2), size, haze.WithAlpha(_thick * 0.8f),
+                _tall / size * 0.8f);
         }
     }
 }

@@ -32,7 +32,8 @@ internal sealed class Peaks(RecipeLine line) : ScenePart
                 if ((i & 1) != row)
                     continue;
                 var tall = _tall * (row == 0 ? Chance.Between(0.75f, 1, i) : Chance.Between(0.45f, 0.68f, i));
-                Mountain(easel, all, (i + Chance.Between(-0.2f, 0.2f, i, 1)) * step, foot, tall, Color.Lerp(color, easel.Colors.LandAt(near + 0.1f), row * 0.5f), Chance.Other(i));
+                Mountain(easel, all, (i + Chance.Between(-0.2f, 0.2f, i, 1)) * step, foot, tall, Color.Lerp(color, easel.Colors.LandAt(near + 0.1f), row * 0.5f),
+                    Chance.Other(i));
             }
         }
         easel.Silhouettes.Add(new Silhouette(all.Detach(), color, _at));

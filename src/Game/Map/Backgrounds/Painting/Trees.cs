@@ -15,7 +15,8 @@ internal static class Trees
         // From the broad foot of the crown up to its top.
         ReadOnlySpan<(float X, float Y, float Size)> puffs =
         [
-            (-0.62f, 0.3f, 0.42f), (0.6f, 0.28f, 0.43f), (0, 0.25f, 0.46f), (-0.42f, 0.56f, 0.44f), (0.44f, 0.58f, 0.42f), (0.02f, 0.55f, 0.5f), (-0.12f, 0.78f, 0.38f), (0.2f, 0.74f, 0.34f),
+            (-0.62f, 0.3f, 0.42f), (0.6f, 0.28f, 0.43f), (0, 0.25f, 0.46f), (-0.42f, 0.56f, 0.44f), (0.44f, 0.58f, 0.42f), (0.02f, 0.55f, 0.5f),
+            (-0.12f, 0.78f, 0.38f), (0.2f, 0.74f, 0.34f),
         ];
         for (var i = 0; i < puffs.Length; i++)
         {

@@ -142,7 +142,8 @@ public abstract partial class UIHomeMenuScreen : UIScreen
         _PlayButton.SetText(
             $"{texts.GetTextValue(_isInProgress ? LocalizationKeyEnum.CONTINUE : LocalizationKeyEnum.PLAY)} <color={Palette.QuietOnGreen}>{level}</color>");
         _WordsFound.Text = _isInProgress
-            ? Utilities.FormatLastWordWithColor(texts.GetTextValue(found == 1 ? LocalizationKeyEnum.WORDS_FOUND_02 : LocalizationKeyEnum.WORDS_FOUND_01, found), CountColor)
+            ? Utilities.FormatLastWordWithColor(texts.GetTextValue(found == 1 ? LocalizationKeyEnum.WORDS_FOUND_02 : LocalizationKeyEnum.WORDS_FOUND_01, found),
+                CountColor)
             : DescribeProgress();
         _WordsFound.Node.Active = _WordsFound.Text != "";
         var points = Vor.UserData.GetGamePoints();

@@ -158,7 +158,8 @@ public sealed partial class UIRewardScreen : UIScreen
             return;
         _Title.Text = Text(gift.TitleKey);
         _Subtitle.Text = gift.SubtitleKey == LocalizationKeyEnum.None ? ""
-            : gift is { ApplyColorToSubtitle: true, SubtitleArg: not "" } ? $"{Text(gift.SubtitleKey)} <color={BrightYellow}>{Utilities.AsPlainText(gift.SubtitleArg)}</color>"
+            : gift is { ApplyColorToSubtitle: true, SubtitleArg: not "" }
+                ? $"{Text(gift.SubtitleKey)} <color={BrightYellow}>{Utilities.AsPlainText(gift.SubtitleArg)}</color>"
             : Text(gift.SubtitleKey, Utilities.AsPlainText(gift.SubtitleArg));
     }
 

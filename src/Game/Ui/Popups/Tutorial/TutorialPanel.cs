@@ -54,7 +54,8 @@ public abstract class TutorialPanel : Component
         var (key, color) = Directions[info.Direction];
         // As bright as the bars they would be hard to read.
         var ink = Color.Lerp(color, Palette.Ink.Of(Vor.ConfigData.CurrentTheme), 0.4f);
-        return $"<b><color={ink.ToHex()}>{info.Word.ToUpper(CultureInfo.InvariantCulture)}</color></b> <size=80%>({LocalizationManager.Instance.GetTextValue(key)})</size>";
+        var word = info.Word.ToUpper(CultureInfo.InvariantCulture);
+        return $"<b><color={ink.ToHex()}>{word}</color></b> <size=80%>({LocalizationManager.Instance.GetTextValue(key)})</size>";
     }
 }
 
