@@ -36,12 +36,12 @@ public sealed unsafe class SdlAudioOutput : IDisposable
     public static SdlAudioOutput? Open(Mixer mixer, Action<string> log)
     {
         var output = new SdlAudioOutput(mixer);
-        if (output.Start())
+        if (output.Start(out var problem))
         {
             mixer.IsDeaf = false;
             return output;
         }
-        log($"No sound: {SDL_GetError()}");
+        log($"No sound: {problem}");
         output.Dispose();
         mixer.IsDeaf = true;
         return null;
@@ -111,14 +111,19 @@ public sealed unsafe class SdlAudioOutput : IDisposable
         }
     }
 
-    private bool Start()
+    private bool Start(out string? problem)
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            problem = SDL_GetError();
             return false;
+        }
         _self = GCHandle.Alloc(this);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, DeviceFrames);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(_self));
+        // What comes next may forget it.
+        problem = SDL_GetError();
         if (_stream is null)
         {
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
