@@ -45,6 +45,17 @@ public sealed class RemoteSettingsTests : StoreTest
         static string Prizes() => string.Join(' ', Array.ConvertAll(Store.GetCurrentDailyReward()!, static prize => prize.ammount));
     }
 
+    [Fact]
+    public void The_log_tells_of_names_that_nobody_knows()
+    {
+        Refresh("""{ "themse": {}, "themes": { "background_on": true, "colour": 1 }, "game_setup_v2": { "comment": "a trial" } }""");
+        Assert.Collection(
+            Logged.FindAll(static line => line.Text.StartsWith("remote.json", StringComparison.Ordinal)),
+            static line => Assert.Contains("'themse'", line.Text),
+            static line => Assert.Contains("'themes.colour'", line.Text));
+        Logged.Clear();
+    }
+
     private void Refresh(string values)
     {
         File.WriteAllText(Path.Combine(DataFolder, "remote.json"), $$"""{ "values": {{values}} }""");

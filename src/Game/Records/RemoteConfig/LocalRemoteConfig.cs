@@ -108,7 +108,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
             {
                 if (fieldsThere.TryGetPropertyValue(name, out var there))
                     Look(change, there, $"{path}.{name}");
-                else
+                else if (name != "comment")
                     Warn($"{path}.{name}");
             }
         }
