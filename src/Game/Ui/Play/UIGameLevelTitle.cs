@@ -25,8 +25,10 @@ public sealed partial class UIGameLevelTitle : UIPassingScreen
         var title = data?.TryGet(Constants.DataName, out string? first) == true ? first ?? "" : "";
         var second = data?.TryGet(Constants.DataSubtitle, out string? other) == true ? other ?? "" : "";
         if (title == "")
+        {
             title = LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.NEW_CATEGORY);
             second = _Store?.GetSubChapterForCurrentLevel()?.Title.GetTitle() ?? "";
+        }
         Write(title, second);
         PushFinished();
     }
