@@ -4,7 +4,7 @@ namespace Fernhollow.Play;
 
 /// <summary>
 /// A player who opens the gift of each day, wins some of its levels and now and then others of all kinds, loses some, and whom life interrupts at
-/// any moment. Whatever was won must be paid once. While coins count twice nobody can keep count, so no quest may bring that.
+/// any moment. Whatever was won must be paid once. While coins count twice nobody can keep count, so that time is let pass.
 /// </summary>
 internal sealed partial class Days(Session session, int seed, System.IO.TextWriter output)
 {
@@ -49,14 +49,18 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
                 done.Add(WinPhrase());
             for (var levels = HiddenPhraseHandler.HasContentForDaily() ? 0 : _random.Next(Daily.LevelCount + 1); levels > 0; levels--)
                 done.Add(WinStep());
-            if (ExtraModesStore.Instance.GetCompetitiveAvailableLevels() > 0 && _random.Next(2) == 0)
+            // Behind the end of the path there must be something of everything on every day.
+            var isOver = Store.IsCampaignCompleted();
+            if (IsOpen(UserData.ExtraGameModes.Competitive) && (isOver || _random.Next(2) == 0))
                 done.Add(WinTimed());
-            if (_random.Next(2) == 0)
+            if (!isOver && _random.Next(2) == 0)
                 done.Add(WinLevel());
-            if (ExtraModesStore.Instance.GetBlocksAvailableLevels() > 0 && _random.Next(2) == 0)
+            if (IsOpen(UserData.ExtraGameModes.Blocks) && (isOver || _random.Next(2) == 0))
                 done.Add(WinBlocks());
-            if (ExtraModesStore.Instance.GetDraggableAvailableLevels() > 0 && _random.Next(2) == 0)
+            if (IsOpen(UserData.ExtraGameModes.Draggable) && (isOver || _random.Next(2) == 0))
                 done.Add(WinSaying());
+            if (isOver && (!IsOpen(UserData.ExtraGameModes.Competitive) || Vor.DailyMissionsData.ActiveMissions.Count < Vor.daily_missions.missions_count))
+                throw _life.Wrong("The day has too little to do.");
             if (_random.Next(3) == 0)
                 done.Add(ChangeTheme());
             if (DailyMissionsStore.Instance.HasAnyMissionToCollect() && _random.Next(2) == 0)
@@ -67,6 +71,14 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
             session.Run(FormattableString.Invariant($"later {24 - App.Current.Clock.Now.TimeOfDay.TotalHours + _random.Next(20)}"));
             Host.Advance(2);
         }
+    }
+
+    private static bool IsOpen(UserData.ExtraGameModes mode) => ExtraModesStore.Instance.HasLevelToPlay(mode);
+
+    private void LetDoubleCoinsEnd()
+    {
+        if (CoinBoosterStore.Instance.IsActive)
+            session.Run(FormattableString.Invariant($"later {CoinBoosterStore.Instance.GetTimeRemaining().TotalHours + 0.001}"));
     }
 
     private string OpenGift()
@@ -170,6 +182,8 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
         {
             if (turn > MostTurns)
                 throw _life.Wrong("It doesn't end.");
+            if (IsReady)
+                LetDoubleCoinsEnd();
             if (IsReady && act() && _random.Next(6) == 0)
             {
                 // Most that can go wrong does so in the first moments.
@@ -212,7 +226,8 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
         {
             if (key.Day == data.GenerationDate && !data.GetMissionByDefinitionID(key.Quest)!.IsCollected)
                 continue;
-            _owned[(int)reward.GetWalletType()] += reward.Amount;
+            if (reward.Type != RewardType.Coins2X)
+                _owned[(int)reward.GetWalletType()] += reward.Amount;
             _quests.Remove(key);
             _paidQuests.Add(key);
         }

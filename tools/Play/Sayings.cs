@@ -45,6 +45,8 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
     private void PlayLevel(int level)
     {
         _life.Forget();
+        if (!IsPlaying && !ExtraModesStore.Instance.HasLevelToPlay(UserData.ExtraGameModes.Draggable))
+            throw _life.Wrong($"Saying {level} can't be played yet.");
         (_bonusWords, _hints) = (0, 0);
         var (points, won, waiting, others) = (Vor.UserData.GetGamePoints(), CountWon(), Waiting, OtherProgress());
         for (var turn = 0; !IsWon(level); turn++)

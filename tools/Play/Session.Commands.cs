@@ -189,6 +189,9 @@ public sealed partial class Session
     private void StartLevel(Arguments it)
     {
         WaitForScreens();
+        // The buttons of the page that ends a level close it first.
+        if (UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN))
+            UIManager.Instance.QueuePopTo(ScreenIDs.FINISH_SCREEN, include: true);
         Ways.Start(it.Text(0), it.Whole(1, 1));
     }
 

@@ -33,12 +33,19 @@ public sealed partial class ExtraModesStore
 
     public int GetDraggableAvailableLevels() => User.GetExtraModeLevels(ExtraGameModes.Draggable);
 
-    /// <summary>A level of the mode waits to be played.</summary>
-    public bool CanPlayCompetitiveLevel() => Vor.extra_modes.always_available || GetCompetitiveAvailableLevels() > 0;
+    /// <summary>No level has to wait: the settings say so, or the campaign is over and will unlock no more.</summary>
+    private static bool IsAlwaysOpen => Vor.extra_modes.always_available || Game.IsCampaignCompleted();
 
-    public bool CanPlayBlocksLevel() => Vor.extra_modes.always_available || GetBlocksAvailableLevels() > 0;
+    /// <summary>A level of the mode waits to be played, or none has to wait.</summary>
+    public bool CanPlayCompetitiveLevel() => IsAlwaysOpen || GetCompetitiveAvailableLevels() > 0;
 
-    public bool CanPlayDraggableLevel() => Vor.extra_modes.always_available || GetDraggableAvailableLevels() > 0;
+    public bool CanPlayBlocksLevel() => IsAlwaysOpen || GetBlocksAvailableLevels() > 0;
+
+    public bool CanPlayDraggableLevel() => IsAlwaysOpen || GetDraggableAvailableLevels() > 0;
+
+    /// <summary>The player can begin a level of the mode now: one waits, or none has to, and not all were won.</summary>
+    public bool HasLevelToPlay(ExtraGameModes mode) =>
+        User.GetExtraModeLevels(mode) > 0 || (IsAlwaysOpen && IsModeAvailable(mode) && !IsModeLevelExhausted(mode));
 
     public bool CanShowCompetitveMode() => IsCompetitiveModeAvailable() && CanPlayCompetitiveLevel();
 
@@ -46,8 +53,8 @@ public sealed partial class ExtraModesStore
 
     public bool CanShowDraggableMode() => IsDraggableModeAvailable() && CanPlayDraggableLevel();
 
-    /// <summary>The mode in play is one of these, and has another level that waits.</summary>
-    public bool HasAnyCurrentExtraModeLevels() => ModeOf(Game.GetCurrentGameMode()) is { } mode && User.GetExtraModeLevels(mode) > 0
+    /// <summary>The mode in play is one of these, and has another level that can be played.</summary>
+    public bool HasAnyCurrentExtraModeLevels() => ModeOf(Game.GetCurrentGameMode()) is { } mode && (IsAlwaysOpen || User.GetExtraModeLevels(mode) > 0)
         && Game.CurrentGameManager is BaseGameManager { IsExhausted: false };
 
     public bool HasPlayedAnyExtraModeLevel() => Array.Exists(Enum.GetValues<ExtraGameModes>(), mode => ManagerOf(mode).LastCompletedLevelNumber > 0);

@@ -43,8 +43,8 @@ public sealed partial class ExtraModesStore : FluxStore<ExtraModesStore>
 
     public ExtraGameModes GetModeForUnlockIndex(int unlockIndex) => _Unlocks.ModeOf(unlockIndex);
 
-    /// <summary>The next level of the campaign that unlocks one of the mode; 0 when there is none.</summary>
-    public int GetNextUnlockModeLevel(ExtraGameModes mode) => _Unlocks.NextOf(mode, CampaignProgress);
+    /// <summary>The next level of the campaign that unlocks one of the mode; 0 when there is none. The last one unlocks all that are left.</summary>
+    public int GetNextUnlockModeLevel(ExtraGameModes mode) => Math.Min(_Unlocks.NextOf(mode, CampaignProgress), Game.GetMapTotalFloors());
 
     /// <summary>The campaign level beside which a waiting level of the mode stands; -1 when there aren't so many.</summary>
     /// <param name="level">Its place among those that wait, from 1.</param>

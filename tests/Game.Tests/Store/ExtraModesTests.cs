@@ -1,3 +1,4 @@
+using System.Linq;
 using Fernhollow.Game.Tests.Progression;
 using static Tallowmere.UserData;
 using static Tallowmere.UserData.ExtraGameModes;
@@ -98,6 +99,18 @@ public sealed class ExtraModesTests : PlayerTest
         Game.SearchCampaignGameManager.SetLastCampaignLevel(300);
         Dispatcher.Dispatch(new CheatsSettingsChanged());
         Assert.Equal([50, 80], User.GetExtraModeAllLevels(Draggable));
+    }
+
+    [Fact]
+    public void After_the_last_level_every_mode_can_always_be_played()
+    {
+        Game.SearchCampaignGameManager.SetLastCampaignLevel(Constants.LastLevel - 1);
+        Assert.Equal((false, Constants.LastLevel), (Modes.HasLevelToPlay(Blocks), Modes.GetNextUnlockModeLevel(Blocks)));
+        Game.SearchCampaignGameManager.SetLastCampaignLevel(Constants.LastLevel);
+        Assert.Equal([true, true, true], Enum.GetValues<ExtraGameModes>().Select(Modes.HasLevelToPlay));
+        Assert.Equal(0, Modes.GetBlocksAvailableLevels());
+        Game.ShuffleQuotesGameManager.SetLastCampaignLevel(2);
+        Assert.False(Modes.HasLevelToPlay(Draggable));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Tallowmere.UserData;
 
 namespace Tallowmere;
 
@@ -117,12 +118,14 @@ public sealed partial class DailyMissionsStore
 
     private static bool IsPriorityMissionEligible(DailyMissionType type) => type switch
     {
-        DailyMissionType.PlayCompetitive => ExtraModesStore.HasInstance && ExtraModesStore.Instance.GetCompetitiveAvailableLevels() > 0,
-        DailyMissionType.PlayBlocks => ExtraModesStore.HasInstance && ExtraModesStore.Instance.GetBlocksAvailableLevels() > 0,
-        DailyMissionType.PlayDrag => ExtraModesStore.HasInstance && ExtraModesStore.Instance.GetDraggableAvailableLevels() > 0,
+        DailyMissionType.PlayCompetitive => HasLevelOf(ExtraGameModes.Competitive),
+        DailyMissionType.PlayBlocks => HasLevelOf(ExtraGameModes.Blocks),
+        DailyMissionType.PlayDrag => HasLevelOf(ExtraGameModes.Draggable),
         DailyMissionType.CompleteCategory => HasEnoughLevelsForCategoryCompletion(),
         _ => true,
     };
+
+    private static bool HasLevelOf(ExtraGameModes mode) => ExtraModesStore.HasInstance && ExtraModesStore.Instance.HasLevelToPlay(mode);
 
     private static bool HasEnoughLevelsForCategoryCompletion()
     {

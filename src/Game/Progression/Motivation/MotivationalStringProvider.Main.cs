@@ -46,9 +46,9 @@ public sealed partial class MotivationalStringProvider
         if (!Vor.extra_modes.is_enabled || !ExtraModesStore.HasInstance)
             return null;
         var modes = ExtraModesStore.Instance;
-        return (modes.GetBlocksAvailableLevels() > 0 ? Select([], (ExtraModes, Blocks)) : null)
-            ?? (modes.GetCompetitiveAvailableLevels() > 0 ? Select([], (ExtraModes, Competitive)) : null)
-            ?? (modes.GetDraggableAvailableLevels() > 0 ? Select([], (ExtraModes, Drag)) : null);
+        return (modes.HasLevelToPlay(ExtraGameModes.Blocks) ? Select([], (ExtraModes, Blocks)) : null)
+            ?? (modes.HasLevelToPlay(ExtraGameModes.Competitive) ? Select([], (ExtraModes, Competitive)) : null)
+            ?? (modes.HasLevelToPlay(ExtraGameModes.Draggable) ? Select([], (ExtraModes, Drag)) : null);
     }
 
     private MotivationalString? CheckAvatar()
