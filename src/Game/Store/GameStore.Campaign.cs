@@ -78,9 +78,11 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
 
     public WSSubChapter? GetModeSubChapter(GameMode mode) => ManagerOf(mode).CurrentSubChapter;
 
-    /// <summary>The part of the campaign that is being played; null when the mode in play has none.</summary>
+    /// <summary>The part of the campaign that is being played; null when the mode in play has none. Timed levels are played where the path goes on.</summary>
     public WSSubChapter? GetCurrentSubChapter() =>
-        InSearchCampaignMode || InSearchCompetitiveMode ? GetSubChapterForLevel(SearchCampaignGameManager.GetLevelIndex()) : null;
+        InSearchCampaignMode ? GetSubChapterForLevel(SearchCampaignGameManager.GetLevelIndex())
+        : InSearchCompetitiveMode ? GetSubChapterForLevel(Math.Min(GetNextCampaignLevel(), CampaignFloors))
+        : null;
 
     /// <summary>Where the next level lies, seen from the one in play.</summary>
     public WSSubChapter? GetSubChapterForCurrentLevel() =>

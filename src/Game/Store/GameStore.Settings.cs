@@ -54,32 +54,24 @@ public sealed partial class GameStore
     {
         ConfigData.SoundEffectsOn = !ConfigData.SoundEffectsOn;
         KeepSetting(AnalyticsManager.SETTINGS.SOUND, ConfigData.SoundEffectsOn);
-        // The wood can't be heard without them, so it comes back with them.
-        if (ConfigData.SoundEffectsOn)
-            BeginAmbience();
     }
 
     private void OnSwitchAmbientSFX(SwitchAmbientSFXSettingEvent _)
     {
         ConfigData.AmbientSoundEffectsOn = !ConfigData.AmbientSoundEffectsOn;
         KeepSetting(AnalyticsManager.SETTINGS.AMBIENT_SOUND, ConfigData.AmbientSoundEffectsOn);
+        if (!AudioManager.Instantiated)
+            return;
         if (ConfigData.AmbientSoundEffectsOn)
         {
-            BeginAmbience();
+            AudioManager.PlayAllSoundscapes();
+            AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
         }
-        else if (AudioManager.Instantiated)
+        else
         {
             AudioManager.StopAllSoundscapes();
             AudioManager.StopAllAmbiences();
         }
-    }
-
-    private static void BeginAmbience()
-    {
-        if (!AudioManager.Instantiated)
-            return;
-        AudioManager.PlayAllSoundscapes();
-        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
     }
 
     private void OnSwitchNotification(SwitchNotificationSettingEvent _)

@@ -103,12 +103,10 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_wood_comes_back_with_the_sounds()
+    public void The_wood_is_heard_without_the_other_sounds()
     {
         Vor.ConfigData.SoundEffectsOn = false;
         AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Soundscape);
-        Assert.Empty(AudioManager.Instance.ListPlaying());
-        Dispatcher.Dispatch(new SwitchSFXSettingEvent());
         Assert.Equal([nameof(AmbientKeysEnum.Ambient_Soundscape)], AudioManager.Instance.ListPlaying());
     }
 

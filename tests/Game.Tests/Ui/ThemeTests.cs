@@ -58,6 +58,9 @@ public sealed class ThemeTests : ScreenTest
         Wait();
         var panel = App.Scenes.FindFirst<ThemesPanel>()!;
         Press(panel._BackgroundButton);
+        // After a look at the places, the switch is where it was left.
+        panel.OnScreenPush();
+        Assert.False(panel._BackgroundButton.IsOn);
         Press(panel._ThemeButtons[(int)Theme.Light]);
         Assert.Equal(["Light"], TakeAnnounced());
         Assert.Equal([false, true, false], panel._ThemeButtons.ConvertAll(button => button.IsOn));

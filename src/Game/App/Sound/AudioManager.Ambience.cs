@@ -32,8 +32,8 @@ public sealed partial class AudioManager
     /// <summary>Nothing new begins; what is heard plays to its end.</summary>
     public static void StopSoundscape(SoundscapeKeysEnum enumValue) => Instance._SoundscapeTasks.GetValueOrDefault(enumValue)?.Stop();
 
-    /// <summary>The ambience switch holds for every screen, not only for the one on which it was flipped.</summary>
-    private bool CanPlayAmbience() => CanPlaySFX() && Vor.ConfigData.AmbientSoundEffectsOn;
+    /// <summary>The ambience has a switch of its own, which holds for every screen. That of the effects doesn't concern it.</summary>
+    private bool CanPlayAmbience() => _IsInit && GameStore.HasInstance && Vor.ConfigData.AmbientSoundEffectsOn;
 
     private IEnumerator<Wait> SoundscapeLoop(SoundscapeGroup group)
     {

@@ -7,6 +7,9 @@ public interface ICampaignPlaces
 {
     bool InSearchCampaignMode { get; }
 
+    /// <summary>Timed levels are played where the campaign is.</summary>
+    bool InSearchCompetitiveMode => false;
+
     WSSubChapter? GetCurrentSubChapter();
 
     WSSubChapter? GetSubChapterForLevel(int levelIndex);

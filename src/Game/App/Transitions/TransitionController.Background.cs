@@ -41,14 +41,14 @@ public sealed partial class TransitionController
             ShowBackground(false);
             _OldGameBackground = null;
         }
+        else if (Campaign is { InSearchCampaignMode: true } or { InSearchCompetitiveMode: true } && BackgroundNameAt(Campaign.GetCurrentSubChapter()) is { } name)
+        {
+            LoadBackground(name, isJourney: InSearchCampaignMode);
+        }
+        // A level of the campaign that has no place keeps the picture that is there.
         else if (!InSearchCampaignMode)
         {
             InitializeDailyBackground();
-        }
-        // A level without a place of its own keeps the picture that is there.
-        else if (BackgroundNameAt(Campaign!.GetCurrentSubChapter()) is { } name)
-        {
-            LoadBackground(name);
         }
     }
 

@@ -39,7 +39,9 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
             InitializeButtons();
         if (!_EventsRegistered)
             RegisterEvents();
-        _BackgroundToggleValue = Config.BackgroundOn;
+        // The player may come back from another screen with a choice that still waits.
+        if (!_InvokeOnPop.Contains(AnnounceVisibility))
+            _BackgroundToggleValue = Config.BackgroundOn;
         _BackgroundButton.SetToggle(_BackgroundToggleValue, _ToggleSwitchSpeed);
         ShowChoices();
     }
@@ -143,7 +145,7 @@ public sealed partial class ThemesPanel : ScrollPanel, IFluxObserver
         _BackgroundChangeText.Text = Utilities.FormatLastWordWithColor(NameOfBackground(), MiscellaneousProvider.GetLightGreenColorHex());
         // Levels of some modes have a background of their own.
         var store = GameStore.Instance;
-        var isAvailable = !store.IsLevelOpen || !(store.InDailyMode || store.InBlocksMode || store.InConnectMode || store.InDraggableMode);
+        var isAvailable = !store.IsLevelOpen || !(store.InDailyMode || store.InBlocksMode || store.InQuotesMode);
         _BackgroundChangeButton.SetInteractable(isAvailable);
         _BackgroundChangeButton.Initialize(isAvailable ? LocalizationKeyEnum.BACKGROUND_SELECT : LocalizationKeyEnum.NOT_AVAILABLE);
     }
