@@ -14,7 +14,7 @@ public abstract class GameTest : IDisposable
 
     protected App App { get; private set; }
 
-    protected ManualClock Wall { get; } = new(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
+    protected ManualClock Wall { get; set; } = new(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
 
     protected List<LogEntry> Logged { get; } = [];
 

@@ -2,7 +2,7 @@ namespace Tallowmere;
 
 /// <summary>
 /// The mascot's mood and the player's nicknames. The old values are those last shown, so that a screen can show the change.
-/// Days are given by the ticks of their midnight, UTC.
+/// Days are the player's own, given by the ticks of their midnight.
 /// </summary>
 public sealed class BrainData
 {
@@ -81,7 +81,7 @@ public sealed class BrainData
 
     public static string GetLocalizedOldProgressNickname() => TextOf(Vor.BrainData._OldProgressNickname);
 
-    public static long GetTodayUtcMidnightTicks() => App.Current.Clock.UtcNow.Date.Ticks;
+    public static long GetTodayMidnightTicks() => App.Current.Clock.Now.Date.Ticks;
 
     /// <summary>Whole days from one moment to another; 0 when either is unknown or they are the wrong way round.</summary>
     public static int GetDaysBetween(long fromTicks, long toTicks) =>

@@ -74,7 +74,7 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
     {
         _DayPenaltyAppliedThisSession = true;
         _ReachedThresholdSinceLastConsume = false;
-        var today = BrainData.GetTodayUtcMidnightTicks();
+        var today = BrainData.GetTodayMidnightTicks();
         if (Data.LastVisitDateTicks > 0)
             CheckDaysAway(BrainData.GetDaysBetween(Data.LastVisitDateTicks, today), today);
         FollowDay(today);
@@ -105,7 +105,7 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
     private void AddPoints(int pointsAdded)
     {
         // A window can stay open for days, and who plays in it hasn't been away.
-        FollowDay(BrainData.GetTodayUtcMidnightTicks());
+        FollowDay(BrainData.GetTodayMidnightTicks());
         var (rises, rest) = Math.DivRem(Data.DailyGamePoints + pointsAdded, Rules.points_needed_to_increase_delta);
         Data.DailyGamePoints = rest;
         if (rises > 0)

@@ -41,6 +41,17 @@ public sealed class BrainScoreTests : PlayerTest
     }
 
     [Fact]
+    public void Days_are_those_of_the_player()
+    {
+        Wall = new ManualClock(Wall.GetUtcNow().AddHours(6), TimeZoneInfo.CreateCustomTimeZone("West", TimeSpan.FromHours(-8), null, null));
+        ComeBack();
+        Brain.OnGamePointsAdded(50);
+        // From ten in the morning to six on the next evening: two days later in Greenwich.
+        ComeBack(32 / 24.0);
+        Assert.Equal((4, false), (Data.BrainScore, Vor.BrainScoreLostToday));
+    }
+
+    [Fact]
     public void Points_lift_the_mood_and_the_rest_counts_on()
     {
         Brain.OnGamePointsAdded(30);

@@ -10,11 +10,11 @@ public sealed class LocalPushReturnBrain() : LocalPush(
 
     public override bool IsAvailable() => base.IsAvailable() && Vor.brain_points.is_available;
 
-    /// <summary>At the midnight (UTC) that lies so many days after the start of the last day of play.</summary>
+    /// <summary>At the midnight that lies so many days after the start of the last day of play.</summary>
     public override int GetTimeUntilPush()
     {
-        var lastDay = Vor.BrainData.LastVisitDateTicks is > 0 and var visit ? visit : BrainData.GetTodayUtcMidnightTicks();
-        return (int)(new DateTime(lastDay).AddDays(Interval).AddSeconds(-TimeDelta) - App.Current.Clock.UtcNow).TotalSeconds;
+        var lastDay = Vor.BrainData.LastVisitDateTicks is > 0 and var visit ? visit : BrainData.GetTodayMidnightTicks();
+        return (int)(new DateTime(lastDay).AddDays(Interval).AddSeconds(-TimeDelta) - App.Current.Clock.Now).TotalSeconds;
     }
 }
 
