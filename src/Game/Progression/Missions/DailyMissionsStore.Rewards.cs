@@ -5,9 +5,6 @@ namespace Tallowmere;
 // What missions pay. A reward and the note that it was collected are saved together, so that it is paid once, whatever happens.
 public sealed partial class DailyMissionsStore
 {
-    /// <summary>What was paid at the end of a day because nobody had claimed it. Whoever tells the player empties the list.</summary>
-    public List<RewardElement> UntoldRewards { get; } = [];
-
     private bool HasMissions => IsAvailable && Data.HasActiveMissions;
 
     public bool HasAnyMissionToCollect() => HasMissions && Data.ActiveMissions.Exists(mission => mission is { IsCompleted: true, IsCollected: false });
@@ -46,10 +43,10 @@ public sealed partial class DailyMissionsStore
         GameStore.Instance.AddRewards(gift);
         foreach (var reward in gift)
         {
-            if (UntoldRewards.Find(told => told.Type == reward.Type) is { } same)
+            if (Data.UntoldRewards.Find(told => told.Type == reward.Type) is { } same)
                 same.Amount += reward.Amount;
             else
-                UntoldRewards.Add(reward);
+                Data.UntoldRewards.Add(reward);
         }
     }
 

@@ -20,6 +20,8 @@ public sealed partial class DailyMissionsStore : FluxStore<DailyMissionsStore>, 
         RegisterEvent<GameFinishEvent>(OnGameFinish);
         RegisterEvent<WordFoundEvent>(OnWordFound);
         RegisterEvent<ExtraWordFoundEvent>(OnExtraWordFound);
+        // The player may not have come as far in another language.
+        Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ => CheckAvailabilityAndRefresh());
         Dispatcher.RegisterObserver<AvatarStore, AvatarRewardUnlockedEvent>(this, OnAvatarRewardUnlocked);
         Dispatcher.RegisterObserver<UIManager, ScreenPushedEvent>(this, OnScreenPushed);
     }

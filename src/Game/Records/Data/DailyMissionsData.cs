@@ -12,6 +12,7 @@ public sealed class DailyMissionsData
     private bool _CollectedCompletedPrize;
     private List<int> _PreviouslyGeneratedPriorityTypes = [];
     private List<int> _FinishShowcasedMissionIDs = [];
+    private List<RewardElement> _UntoldRewards = [];
 
     public List<ActiveDailyMission> ActiveMissions { get => _ActiveMissions; set => _ActiveMissions = value ?? []; }
 
@@ -24,6 +25,9 @@ public sealed class DailyMissionsData
     public bool IsFirstSet { get => _IsFirstSet; set => _IsFirstSet = value; }
 
     public bool CollectedCompletedPrize { get => _CollectedCompletedPrize; set => _CollectedCompletedPrize = value; }
+
+    /// <summary>What was paid at the end of a day because nobody had claimed it. Whoever tells the player empties the list.</summary>
+    public List<RewardElement> UntoldRewards => _UntoldRewards;
 
     public bool HasActiveMissions => _ActiveMissions.Count > 0 && _GenerationDate.Length > 0;
 

@@ -41,7 +41,7 @@ public sealed partial class UIHomeMapScreen
         ShowBrainPointsLost();
     }
 
-    private static bool HasUntoldRewards => DailyMissionsStore.HasInstance && DailyMissionsStore.Instance.UntoldRewards.Count > 0;
+    private static bool HasUntoldRewards => Vor.DailyMissionsData.UntoldRewards.Count > 0;
 
     /// <summary>The last completed level ends a chapter whose medal the player has not seen yet.</summary>
     private bool IsChapterOwed(int level) => _Store!.GetOwed(OwedFor.Chapter).Exists(owed => owed.level == level);
@@ -66,6 +66,8 @@ public sealed partial class UIHomeMapScreen
         SetupStrings();
         if (_StepToRun == OnBoardingManager.STEP_V2.Count)
             CheckIfUnlockedNewMode();
+        if (_StepToRun == OnBoardingManager.STEP_V2.Count)
+            ShowUntoldRewards();
         RunPendingStep();
     }
 
@@ -152,15 +154,16 @@ public sealed partial class UIHomeMapScreen
     /// <summary>Quests that were done and not claimed have paid when their day ended. The player sees what they brought.</summary>
     private void ShowUntoldRewards()
     {
-        if (!_CanExitScreen || !HasUntoldRewards)
+        if (!_CanExitScreen || !HasUntoldRewards || !UIManager.Instance.IsTopScreen(id))
             return;
-        var rewards = DailyMissionsStore.Instance.UntoldRewards;
+        var rewards = Vor.DailyMissionsData.UntoldRewards;
         new RewardData
         {
             Rewards = [.. rewards], TitleKey = LocalizationKeyEnum.MISSIONS_TITLE, SubtitleKey = LocalizationKeyEnum.MISSIONS_UNCLAIMED,
             OldScreen = id,
         }.Open();
         rewards.Clear();
+        Vor.Save();
     }
 
     /// <summary>On a day on which the mind got slower, the mascot says so, once. Good news come first.</summary>
