@@ -46,6 +46,10 @@ public sealed partial class Board
 
     /// <summary>Whoever leaves and comes back has had this help all the same.</summary>
     public int hintsUsed;
+    public int hintLetter;
+    public int hintFan;
+    public int hintBomb;
+    public int hintRotate;
 
     public List<string> GetWords() => quotesAllWords.Count > 0 ? quotesAllWords : words;
 

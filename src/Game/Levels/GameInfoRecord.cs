@@ -63,6 +63,22 @@ public sealed class GameInfoRecord
         foundExtraWords.ForEach(AddExtraWord);
     }
 
+    /// <summary>Leaves with a board the time and the help that it took so far.</summary>
+    /// <param name="board">What is saved of the level.</param>
+    /// <param name="seconds">The time; 0 where a countdown tells it.</param>
+    public void KeepIn(Board board, float seconds)
+    {
+        (board.secondsPlayed, board.hintsUsed) = (seconds, hintsUsed);
+        (board.hintLetter, board.hintFan, board.hintBomb, board.hintRotate) = (hintLetter, hintFan, hintBomb, hintRotate);
+    }
+
+    /// <summary>Takes over what <see cref="KeepIn"/> left.</summary>
+    public void TakeUp(Board board)
+    {
+        (secondsBefore, hintsUsed) = (board.secondsPlayed, board.hintsUsed);
+        (hintLetter, hintFan, hintBomb, hintRotate) = (board.hintLetter, board.hintFan, board.hintBomb, board.hintRotate);
+    }
+
     public void AddWord(string word, int wordDirection)
     {
         if (!wordsFound.TryAdd(word, (Now, wordDirection)))

@@ -63,7 +63,7 @@ public sealed partial class GameStore
             return;
         if (InSearchMode && manager.CurrentBoard is { } level && level.GetBoard() is { } board)
         {
-            (board.secondsPlayed, board.hintsUsed) = (GameHasTimer ? 0 : GetPlayedTime(), Record.hintsUsed);
+            Record.KeepIn(board, GameHasTimer ? 0 : GetPlayedTime());
             Vor.UserData.SaveGameState(level.ID, level.Language, board);
         }
         // With its last word the level is won, whatever happens to the game before the win is paid.

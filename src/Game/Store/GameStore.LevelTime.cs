@@ -30,7 +30,7 @@ public sealed partial class GameStore : IWordRecorder
         Record.boardSize = GetCurrentBoardBoardSize();
         Record.InitializeRecord(GetCurrentBoardFoundWords(), GetCurrentBoardFoundExtraWords());
         if (GetCurrentBoard() is { } board)
-            (Record.secondsBefore, Record.hintsUsed) = (board.secondsPlayed, board.hintsUsed);
+            Record.TakeUp(board);
         if (DefinitionsManager.Instantiated)
             DefinitionsManager.Instance.AddWords(Record.extraWordsFound);
         SettleHint(hasWorked: false);

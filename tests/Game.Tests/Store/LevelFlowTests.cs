@@ -37,7 +37,7 @@ public sealed class LevelFlowTests : LevelTest
         Store.FinishGame();
         Host.Advance(1);
         Assert.InRange(Assert.Single(Ends).Time, 45, 50);
-        Assert.Equal(1, Store.Record.hintsUsed);
+        Assert.Equal((1, 1), (Store.Record.hintsUsed, Store.Record.hintLetter));
         Start(2);
         Assert.InRange(Store.GetPlayedTime(), 0, 2);
         Assert.Equal(0, Store.Record.hintsUsed);
