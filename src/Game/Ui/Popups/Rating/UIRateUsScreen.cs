@@ -1,6 +1,8 @@
 namespace Tallowmere;
 
-/// <summary>Asks for hearts. Who gives all of them is led to the page where the game is rated, the others are asked what is missing.</summary>
+/// <summary>
+/// Asks for hearts. Who gives all of them is led to the page where the game is rated, the others are asked what is missing, if somebody can read it.
+/// </summary>
 public sealed partial class UIRateUsScreen : UIPopup
 {
     private const int MostHearts = 5;
@@ -62,13 +64,16 @@ public sealed partial class UIRateUsScreen : UIPopup
     private void OnSendRate()
     {
         AnalyticsManager.LogAppRater(AnalyticsManager.APPRATER.STARS, AnalyticsManager.RATE_US_SCREEN.Default, _CurrentStars);
-        if (_CurrentStars < MostHearts)
+        if (_CurrentStars < MostHearts && AppInfo.SupportEmail.Length > 0)
         {
             ShowFeedback(true);
             return;
         }
         OnCloseButton();
-        AppRaterHelper.OnStoreOpen(AnalyticsManager.RATE_US_SCREEN.Default);
+        if (_CurrentStars < MostHearts)
+            _Store!.ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.REPORT_NOTED));
+        else
+            AppRaterHelper.OnStoreOpen(AnalyticsManager.RATE_US_SCREEN.Default);
     }
 
     /// <summary>There is nothing to send until something is written.</summary>
