@@ -43,6 +43,9 @@ public sealed class Particles : Visual
 
     public int Count => _count;
 
+    /// <summary>It goes on until somebody stops it.</summary>
+    public bool IsEndless => _style.Rate > 0 && float.IsPositiveInfinity(_style.Duration);
+
     /// <summary>Fingers reach through.</summary>
     public override bool IsHit(Vector2 local) => false;
 
@@ -108,7 +111,7 @@ public sealed class Particles : Visual
     protected override void OnUpdate()
     {
         // One that comes to an end does so behind a window, too: somebody may wait for it.
-        if (!IsPlaying || (float.IsPositiveInfinity(_style.Duration) && IsEmitting && Node.IsResting))
+        if (!IsPlaying || (IsEndless && IsEmitting && Node.IsResting))
             return;
         var seconds = App.Clock.Delta;
         if (IsEmitting)

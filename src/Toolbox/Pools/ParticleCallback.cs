@@ -12,6 +12,19 @@ public sealed class ParticleCallback : Component
 
     protected override void OnCreate() => Get<Particles>()?.Finished += Return;
 
+    /// <summary>An effect that falls asleep with what it plays on is over: it would lie there for ever, and the next one would need another copy.</summary>
+    protected override void OnDisable()
+    {
+        if (PoolObject is { Active: true } && Get<Particles>() is { IsEndless: false })
+        {
+            App.Post(() =>
+            {
+                if (PoolObject.IsAlive() && PoolObject is { Active: true, ActiveInTree: false })
+                    Return();
+            });
+        }
+    }
+
     private void Return()
     {
         var listener = _onParticleStopped;

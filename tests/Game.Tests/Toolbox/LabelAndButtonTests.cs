@@ -98,5 +98,20 @@ public sealed class LabelAndButtonTests : GameTest
         Assert.Empty(hands.Children);
     }
 
+    [Fact]
+    public void An_effect_comes_back_from_what_has_fallen_asleep()
+    {
+        App.Templates.Add("Effects/Spark", node => node.Add(new Particles(new ParticleStyle { Burst = 3 }, playsAtOnce: false)));
+        var letter = new Node("Letter");
+        var pool = new ParticlePool("Effects/Spark", 1, new Node("Pool"), addTracker: true);
+        var spark = pool.GetObject(letter);
+        spark.Get<Particles>()!.Play();
+        App.Step(0.1);
+        letter.Active = false;
+        App.Step(0.1);
+        Assert.Empty(letter.Children);
+        Assert.Same(spark, pool.GetObject(letter));
+    }
+
     private sealed class Leaf : Component;
 }

@@ -11,6 +11,9 @@ namespace Tallowmere;
 /// </summary>
 public sealed class BackgroundGenerator : Visual
 {
+    /// <summary>In a window of fewer pixels there is no land to be seen, but endlessly much of it would fit in.</summary>
+    private const int LeastPixels = 16;
+
     private readonly Dictionary<int, SKImage> _strips = [];
     private readonly SKPaint _ground = new();
     private SceneryPainter? _painter;
@@ -104,6 +107,8 @@ public sealed class BackgroundGenerator : Visual
     /// <summary>The strips that are needed, those in the middle of the view first.</summary>
     private List<int> FindMissing(int ahead)
     {
+        if (Math.Min(App.Screen.Pixels.Width, App.Screen.Pixels.Height) < LeastPixels)
+            return [];
         var (first, last) = Visible(ahead);
         var missing = new List<int>();
         for (var strip = first; strip <= last; strip++)
