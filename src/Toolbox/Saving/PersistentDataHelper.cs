@@ -24,6 +24,9 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
     /// <summary>Whether the last save is on the disk. Asking waits for it.</summary>
     public bool LastSaveSucceeded => SaveQueue.Here.Finish() && _IsSaved;
 
+    /// <summary>Nobody but the owner of the file may read it.</summary>
+    protected virtual bool IsSecret => false;
+
     /// <summary>Set in the course of a save.</summary>
     protected bool IsSaved { set => _IsSaved = value; }
 
@@ -106,7 +109,7 @@ public abstract class PersistentDataHelper<T> where T : PersistentDataHelper<T>,
             PersistentFileIO.SetAside(FilePath + PersistentFileIO.BackupSuffix);
             _IsSetAside = true;
         }
-        return SaveQueue.Here.Write(FilePath, text);
+        return SaveQueue.Here.Write(FilePath, text, IsSecret);
     }
 
     private static string Join(string folderName, string fileName) => string.IsNullOrEmpty(folderName) ? fileName : $"{folderName}/{fileName}";

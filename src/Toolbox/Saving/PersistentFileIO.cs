@@ -104,7 +104,8 @@ public static class PersistentFileIO
     /// <param name="text">The text as UTF-8 bytes.</param>
     /// <param name="keepsBackup">The present version may not be on the disk yet, so the backup stays the one before it.</param>
     /// <param name="errorMessage">Why the file was not written.</param>
-    internal static bool TryReplaceText(string? filePath, ReadOnlySpan<byte> text, bool keepsBackup, out string errorMessage)
+    /// <param name="isSecret">Only the file's owner may read it and its backup.</param>
+    internal static bool TryReplaceText(string? filePath, ReadOnlySpan<byte> text, bool keepsBackup, out string errorMessage, bool isSecret = false)
     {
         if (string.IsNullOrEmpty(filePath))
         {
@@ -117,7 +118,7 @@ public static class PersistentFileIO
             return false;
         }
         var payload = FileCodec.Encode(text, out var length);
-        var written = TryReplace(filePath, payload.AsSpan(0, length), keepsBackup, out errorMessage);
+        var written = TryReplace(filePath, payload.AsSpan(0, length), keepsBackup, out errorMessage, isSecret);
         ArrayPool<byte>.Shared.Return(payload);
         return written;
     }
@@ -201,7 +202,7 @@ public static class PersistentFileIO
     private static PersistentFileReadResult Judge(PersistentFileReadResult result, TextCheck? check, bool takesParts = false) =>
         result.HasContent && check?.Invoke(result.Content, takesParts) is { } reason ? PersistentFileReadResult.Corrupt(reason) : result;
 
-    private static bool TryReplace(string filePath, ReadOnlySpan<byte> payload, bool keepsBackup, out string errorMessage)
+    private static bool TryReplace(string filePath, ReadOnlySpan<byte> payload, bool keepsBackup, out string errorMessage, bool isSecret = false)
     {
         errorMessage = "";
         var temp = filePath + TempSuffix;
@@ -210,7 +211,11 @@ public static class PersistentFileIO
             if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)
                 Directory.CreateDirectory(folder);
             using (var file = File.OpenHandle(temp, FileMode.Create, FileAccess.Write, FileShare.None, FileOptions.None, payload.Length))
+            {
+                if (isSecret)
+                    KeepToOwner(temp, filePath, filePath + BackupSuffix);
                 RandomAccess.Write(file, payload, 0);
+            }
             if (!keepsBackup && File.Exists(filePath))
                 ReplaceWithBackup(filePath, temp);
             else
@@ -222,6 +227,18 @@ public static class PersistentFileIO
             errorMessage = error.Message;
             TryDelete(temp);
             return false;
+        }
+    }
+
+    /// <summary>Elsewhere than on Unix, the player's folder does that.</summary>
+    private static void KeepToOwner(params ReadOnlySpan<string> paths)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        foreach (var path in paths)
+        {
+            if (File.Exists(path))
+                File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         }
     }
 

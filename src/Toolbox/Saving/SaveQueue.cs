@@ -26,14 +26,14 @@ public sealed class SaveQueue : IDisposable
     /// <summary>Saves something soon, on the thread where <see cref="Write"/> may be called.</summary>
     public void Do(string subject, Action save) => _writes.Do(subject, save);
 
-    /// <summary>Writes a file now and has it flushed later.</summary>
-    public bool Write(string path, ReadOnlySpan<byte> text)
+    /// <summary>Writes a file now and has it flushed later. One that is secret can be read by its owner alone.</summary>
+    public bool Write(string path, ReadOnlySpan<byte> text, bool isSecret = false)
     {
-        if (!PersistentFileIO.TryReplaceText(path, text, _unproven.ContainsKey(path), out var error))
+        if (!PersistentFileIO.TryReplaceText(path, text, _unproven.ContainsKey(path), out var error, isSecret))
         {
             // Whoever looks into the file at this moment, if only to flush it, may be in the way.
             _flushes.Finish();
-            if (!PersistentFileIO.TryReplaceText(path, text, _unproven.ContainsKey(path), out error))
+            if (!PersistentFileIO.TryReplaceText(path, text, _unproven.ContainsKey(path), out error, isSecret))
             {
                 Report(error);
                 return false;

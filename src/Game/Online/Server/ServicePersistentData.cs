@@ -14,6 +14,8 @@ internal sealed class ServicePersistentData : PersistentDataHelper<ServicePersis
     /// <summary>Where messages for the player can be sent to; empty for nowhere.</summary>
     public string _PushToken = "";
 
+    protected override bool IsSecret => true;
+
     public bool IsRegistered(string appVersion) =>
         _Key.IsUsable && _RegisteredAppVersion == appVersion && GetToken(TokenType.DEVICE).Length > 0;
 
