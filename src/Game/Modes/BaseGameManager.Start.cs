@@ -84,14 +84,14 @@ public abstract partial class BaseGameManager
     /// <summary>Time for what the player watches. Behind the splash there is nothing to watch.</summary>
     private static Wait Pause(float seconds) => App.Current.IsInHurry ? Wait.Frame : Wait.Seconds(seconds);
 
-    /// <summary>The player comes from the first screen, or straight from a level of another mode.</summary>
+    /// <summary>The player comes from the first screen, or straight from a level of another mode, over which a line may still be said.</summary>
     private void CloseOtherScreens()
     {
         var screens = UIManager.Instance;
         if (screens.ExistsInStack(ScreenIDs.HOME_SCREEN))
             screens.QueuePopTo(ScreenIDs.HOME_SCREEN, include: true);
-        else if (screens.GetTopScreen() is { } top && GameStore.IsGameScreen(top.id) && top.id != _Store.GetCurrentExpectedGameScreen())
-            screens.QueuePopTo(top.id, include: true);
+        else if (screens.FocusOwner is { } left && GameStore.IsGameScreen(left.id) && left.id != _Store.GetCurrentExpectedGameScreen())
+            screens.QueuePopTo(left.id, include: true);
     }
 
     private void TakeUpBoard(Board saved)

@@ -42,5 +42,5 @@ public sealed record CloudXAd(string AdUnit, double Revenue, string? Network, st
 
 public sealed record CloudXError(string Code, string? Message)
 {
-    public string Text => Message ?? ToString();
+    public string Text => Message ?? Code;
 }
