@@ -72,6 +72,7 @@ public sealed class SharingTests : LevelTest
         Store.SetCampaignLevel(Vor.app_rater.availability_conditions.levels);
         Vor.StatisticsData.TotalSessions = Vor.app_rater.availability_conditions.session;
         Assert.False(AppRaterHelper.TryShowAppRater(won: false, testing: false));
+        Host.App.Settings.Set("SupportAddress", "help@example.org");
         Assert.True(AppRaterHelper.TryShowAppRater(won: true, testing: false));
         Host.Advance(1);
         Assert.False(Host.Find("SendRateButton")!.Get<Button>()!.Interactable);

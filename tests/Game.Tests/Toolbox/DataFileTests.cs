@@ -132,6 +132,19 @@ public sealed class DataFileTests : GameTest
         Assert.Equal((2, "z"), (spoilt.Coins, spoilt.Last));
     }
 
+    [Fact]
+    public void A_secret_is_for_its_owner_alone()
+    {
+        // An older game has left them open.
+        SaveTwice();
+        var secret = Secret.Load("purse");
+        secret.Coins = 3;
+        secret.Save(false);
+        Assert.True(secret.LastSaveSucceeded);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal((UnixFileMode.UserRead | UnixFileMode.UserWrite, UnixFileMode.UserRead | UnixFileMode.UserWrite), (File.GetUnixFileMode(Main), File.GetUnixFileMode(Backup)));
+    }
+
     private static void Change(string path, params ReadOnlySpan<int> at)
     {
         var bytes = File.ReadAllBytes(path);
@@ -156,6 +169,13 @@ public sealed class DataFileTests : GameTest
             case "wrong letter": Change(path, at: 9); break;
             case "other record": File.WriteAllBytes(path, PersistentFileIO.Encode(Encoding.ASCII.GetBytes("WzEsMl0="))); break;
         }
+    }
+
+    private sealed class Secret : PersistentDataHelper<Secret>
+    {
+        public int Coins;
+
+        protected override bool IsSecret => true;
     }
 
     private sealed class Purse : PersistentDataHelper<Purse>
