@@ -9,6 +9,7 @@ namespace Fernhollow.ContentCheck;
 public static class Lexicon
 {
     const int MostMeanings = 3;
+    const int MostFormsOfNoun = 20;
     const string DefinitionsFile = "definitions.txt";
 
     /// <summary>A word with everything that becomes of it.</summary>
@@ -29,9 +30,13 @@ public static class Lexicon
         if (WordList.Of(spelling.Language) is { } list)
         {
             var forms = list.Entries(share).ToLookup(word => word[0]);
-            var withForms = entries.ConvertAll(entry => entry with { Forms = [.. entry.Forms.Concat(forms[entry.Forms[0]].SelectMany(word => word)).Distinct()] });
+            var withForms = entries.ConvertAll(entry => entry with { Forms = [.. entry.Forms.Concat(FormsOf(entry)).Distinct()] });
             yield return (DefinitionsFile, Lines(Explain(withForms, spelling, Definitions.Readers(language).SelectMany(BonusWords.Read).Select(spelling.Capital).Union(campaign))));
             yield break;
+
+            // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
+            IEnumerable<string> FormsOf(Entry entry) =>
+                forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || entry.Kind.StartsWith("verb")).SelectMany(word => word);
         }
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
         var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(spelling.Small)).ToHashSet();
