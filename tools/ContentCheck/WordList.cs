@@ -86,14 +86,14 @@ public sealed partial record WordList(string Packages, Func<string, IEnumerable<
 
     /// <summary>
     /// The Brazilian dictionary has several times as many words as people. It gives those that Portugal has too, whose dictionary is a small one, and
-    /// of the others the shorter ones without their forms.
+    /// of the others the shorter ones without their forms. Chance writes so many strange ones of five letters that those are chosen by hand.
     /// </summary>
     static IEnumerable<string> Brazilian(string share)
     {
         // What sounds differently on both sides of the sea has other accents: ônibus, bebé.
         var usual = Forms(share, "pt_PT").Select(WithoutAccents).ToHashSet();
-        return new Hunspell(Path.Combine(share, "hunspell", "pt_BR")).Read()
-            .SelectMany(forms => forms.Where((form, i) => form.Length <= Longest && ((i == 0 && form.Length < Longest) || usual.Contains(WithoutAccents(form)))));
+        return new Hunspell(Path.Combine(share, "hunspell", "pt_BR")).Read().SelectMany(forms => forms.Where((form, i) =>
+            form.Length <= Longest && ((i == 0 && form.Length is not (BonusWords.Shortest + 1 or Longest)) || usual.Contains(WithoutAccents(form)))));
     }
 
     static string WithoutAccents(string word) =>
