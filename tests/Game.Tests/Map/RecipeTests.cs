@@ -39,4 +39,22 @@ public sealed class RecipeTests : BackgroundTest
         view.Background = null;
         Assert.Equal(0, painting.Handle);
     }
+
+    [Fact]
+    public async Task A_way_is_whole_from_hill_to_hill_and_nothing_grows_on_it()
+    {
+        Write("local/fallback", """
+            picture Fallback
+              sky #0000FF #0000FF
+              land #00FF00 #00FF00
+              ridge at 40
+              trail at 45 x 50 from 50 bend 0 wide 100 color #FF0000
+              ridge bushes at 60 tall 120 dense 1
+              ridge bushes at 75 tall 120 dense 1
+            """);
+        using var painting = await Get("1_1")[0]!.Prepare(270, 480);
+        using var pixels = painting.PeekPixels();
+        for (var y = 250; y < 480; y++)
+            Assert.True(pixels.GetPixelColor(135, y).Red > 60, $"The way is interrupted at {y}.");
+    }
 }

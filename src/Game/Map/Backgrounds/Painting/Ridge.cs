@@ -89,7 +89,17 @@ internal sealed class Ridge(RecipeLine line) : ScenePart
             : Color.Lerp(color, colors.Front, 0.22f * (near - turn) / (1 - turn));
     }
 
-    /// <summary>In groves with gaps between them.</summary>
+    private static bool IsOnTrail(Easel easel, float x, float y, float room)
+    {
+        foreach (var covering in easel.Coverings)
+        {
+            if (covering is Trail trail && trail.Passes(easel, x, y, room))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>In groves with gaps between them, and none on a way or in a stream.</summary>
     private void Plant(SKPathBuilder shapes, SKPathBuilder lights, Ground ground, Easel easel, float tall)
     {
         var step = tall * Outlines.Spacing(_growth);
@@ -101,6 +111,8 @@ internal sealed class Ridge(RecipeLine line) : ScenePart
             if (0.25f + 0.75f * grove < 1 - _dense)
                 continue;
             var x = (i + Chance.Between(-0.35f, 0.35f, i, 1)) * step;
+            if (IsOnTrail(easel, x, ground.At(x), step * 0.7f))
+                continue;
             var height = tall * Chance.Between(0.7f, 1.1f, i, 2) * (0.72f + 0.4f * grove);
             Outlines.Add(_growth, shapes, lights, x, ground.At(x) + 4, height, Chance.Other(i));
         }

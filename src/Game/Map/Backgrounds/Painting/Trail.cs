@@ -7,8 +7,8 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
 {
     private const int Steps = 56;
 
-    /// <summary>How far below a crest the way has found back to its own line.</summary>
-    private const float Dip = 170;
+    /// <summary>The eye sees equal lengths of a path ever shorter towards the horizon.</summary>
+    private const float Foreshortening = 1.7f;
 
     private readonly float _at = line.Number("at", 55);
     private readonly float _to = line.Number("to", 100);
@@ -33,22 +33,20 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
         using (var ground = easel.Ground?.Shape(easel))
             easel.Canvas.ClipPath(ground ?? land.Path, SKClipOperation.Intersect, true);
         easel.Canvas.Translate(0, overlap);
-        Lay(easel, land.At > _at ? easel.Ground : null);
+        Lay(easel);
         easel.Canvas.Restore();
     }
 
-    /// <param name="crest">Where the way comes over a crest, out of a dip that hides a piece of it.</param>
-    private void Lay(Easel easel, Ground? crest)
+    private void Lay(Easel easel)
     {
-        var top = easel.Y(_at);
-        var bottom = easel.Y(_to) + 30;
+        var (top, bottom) = Reach(easel);
         var color = _color ?? (isStream
             ? Color.Lerp(easel.Colors.Haze, Color.Parse("#6FBCD8").Tint(easel.Colors.Paper), 0.5f)
             : Color.Lerp(easel.Colors.Glow, "#E9D7A3", 0.6f).Tint(easel.Colors.Paper));
         var far = Color.Lerp(color, easel.Colors.LandAt(Easel.Nearness(_at)), isStream ? 0.1f : 0.5f);
         var near = Color.Lerp(color, easel.Colors.LandAt(0.8f), isStream ? 0.45f : 0.6f);
         Span<SKPoint> left = stackalloc SKPoint[Steps + 1], right = stackalloc SKPoint[Steps + 1];
-        Wind(easel, top, bottom, crest, left, right);
+        Wind(easel, top, bottom, left, right);
         using var builder = new SKPathBuilder();
         builder.MoveTo(left[0]);
         for (var i = 0; i <= Steps; i++)
@@ -73,27 +71,35 @@ internal sealed class Trail(RecipeLine line, bool isStream) : Covering
         }
     }
 
-    /// <summary>The trail's two edges, from its far end to the near one.</summary>
-    private void Wind(Easel easel, float top, float bottom, Ground? crest, Span<SKPoint> left, Span<SKPoint> right)
+    /// <summary>Whether it runs by so close to a place on the land that nothing can grow there.</summary>
+    public bool Passes(Easel easel, float x, float y, float room)
     {
-        // It comes out of the dip from the other side each time.
-        var aside = easel.Silhouettes.Count % 2 == 0 ? 0.62f : -0.62f;
+        var (top, bottom) = Reach(easel);
+        if (y < top || y > bottom)
+            return false;
+        var (middle, half) = At(easel, MathF.Pow((y - top) / (bottom - top), 1 / Foreshortening));
+        return MathF.Abs(x - middle) < half + room;
+    }
+
+    private (float Top, float Bottom) Reach(Easel easel) => (easel.Y(_at), easel.Y(_to) + 30);
+
+    /// <summary>Its middle and half its width, from 0 in the distance to 1 at its near end.</summary>
+    private (float Middle, float Half) At(Easel easel, float down)
+    {
         var far = easel.X(_x);
         var near = far + (_from - _x) / 100 * Screen.Width;
+        var sway = _bend * (0.2f + down) * (1 - down * 0.3f) * MathF.Sin(down * 8.4f + 0.6f);
+        return (far + (near - far) * MathF.Pow(down, 1.4f) + sway, (5 + (_wide - 5) * MathF.Pow(down, 1.5f)) / 2);
+    }
+
+    /// <summary>The trail's two edges, from its far end to the near one.</summary>
+    private void Wind(Easel easel, float top, float bottom, Span<SKPoint> left, Span<SKPoint> right)
+    {
         for (var i = 0; i <= Steps; i++)
         {
-            // The eye sees equal lengths of a path ever shorter towards the horizon.
             var down = i / (float)Steps;
-            var y = top + (bottom - top) * MathF.Pow(down, 1.7f);
-            var sway = _bend * (0.2f + down) * (1 - down * 0.3f) * MathF.Sin(down * 8.4f + 0.6f);
-            var middle = far + (near - far) * MathF.Pow(down, 1.4f) + sway;
-            var half = (5 + (_wide - 5) * MathF.Pow(down, 1.5f)) / 2;
-            if (crest != null)
-            {
-                var turn = MathF.Exp(-MathF.Max(0, y - crest.At(middle)) / Dip);
-                middle += turn * aside * (half + 50);
-                half *= 1 - 0.12f * turn;
-            }
+            var y = top + (bottom - top) * MathF.Pow(down, Foreshortening);
+            var (middle, half) = At(easel, down);
             left[i] = new SKPoint(middle - half, y);
             right[i] = new SKPoint(middle + half, y);
         }
