@@ -5,9 +5,13 @@ public sealed partial class GameStore
 {
     private const float DefaultTimeLeftWarning = 20;
     private const float TimeIsUp = 0.1f;
+    private const int FewWords = 2;
 
     private float _TimeLeftWarning = DefaultTimeLeftWarning;
     private bool _HasShownTimeLeftWarning;
+
+    /// <summary>Only a word or two were missing when the time was up.</summary>
+    private bool _wasLostNarrowly;
 
     /// <summary>The time of a countdown level is up: it is lost, unless its last word was found in time and only waits to be celebrated.</summary>
     public void GameTimesUp()
@@ -22,6 +26,7 @@ public sealed partial class GameStore
         App.Guard(() => Dispatcher.Dispatch(new GameFinishEvent(mode, GetCurrentLevelIndex(), time, board.ID, Success: false, 0)), this);
         Record.UpdateRecordPoints();
         manager.OnGameFinished(false, board.ID, time);
+        _wasLostNarrowly = board.GetBoard() is { foundWords.Count: > 0 } words && words.words.Count - words.foundWords.Count <= FewWords;
         // Otherwise who gives up would find the words again, and the whole time besides.
         DeleteSavedBoardProgress(board);
         if (!InSearchHiddenPhraseMode)
@@ -35,11 +40,22 @@ public sealed partial class GameStore
         var leave = new MessageButton(LeaveLostLevel, LocalizationKeyEnum.RETURN_TO_MAP, GenericIcons.Home);
         var goOn = new MessageButton(
             () => BuyTime(cost), LocalizationKeyEnum.EXTRA_TIME, LocalizationKeyEnum.None, TextButton.Coins($"-{cost}"), GenericIcons.Clock_V2,
-            $"{MathF.Floor(seconds)}");
+            $"{MathF.Floor(seconds)}")
+        {
+            IsOutOfReach = GetWalletAmount(WALLET_TYPE.COINS) < cost,
+        };
         UIMessageScreen.Open(new MessageData(
             canContinue ? MessageLayoutOptions.GameOverThreeButtons : MessageLayoutOptions.GameOver,
             LocalizationKeyEnum.GAME_OVER, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null, GenericIcons.None, false, null,
             canContinue ? [goOn, startOver, leave] : [startOver, leave]));
+    }
+
+    /// <summary>Says to who tries again after a narrow loss how narrow it was.</summary>
+    public void CheerAfterNarrowLoss()
+    {
+        if (_wasLostNarrowly)
+            ShowQuickMessage(new QuickMessageData(LocalizationKeyEnum.DAILY_CHALLENGE_FAILED_MESSAGE) { OnScreenDelay = 0.5f });
+        _wasLostNarrowly = false;
     }
 
     /// <summary>Follows the countdown of the level in play, once in each frame.</summary>

@@ -110,6 +110,8 @@ public sealed partial class DailyGameManager : BaseGameManager, IQuoteManager
     protected override IEnumerator<Wait> _InitializeGame()
     {
         yield return Wait.For(ShowTimedBoard());
+        if (_StartGameMode == StartGameMode.ReloadGame)
+            _Store.CheerAfterNarrowLoss();
         _Store.StartTime();
     }
 

@@ -116,8 +116,8 @@ public sealed partial class SearchCompetitiveGameManager : SearchGameManager
     protected override IEnumerator<Wait> _InitializeGame()
     {
         yield return Wait.For(ShowTimedBoard());
-        if (_StartGameMode == StartGameMode.ReloadGame)
-            TryToShowReturnToCampaignPopup();
+        if (_StartGameMode == StartGameMode.ReloadGame && !TryToShowReturnToCampaignPopup())
+            _Store.CheerAfterNarrowLoss();
         // The first level of the mode may explain itself before the clock runs.
         if (_StartGameMode != StartGameMode.ReloadGame && ExtraModesStore.Instance.ShouldShowPopupOnFirstExtraModeGame())
             yield return Wait.Until(static () => OnBoardingManager.Instance.IsStepDone(OnBoardingManager.STEP_V2.CompetitiveMode));

@@ -4,6 +4,8 @@ namespace Tallowmere;
 public class MessageButton(
     Action? callback, LocalizationKeyEnum titleKey, LocalizationKeyEnum subttitleKey, string literalKey, GenericIcons iconKey, params string[] args)
 {
+    private const float PaleOpacity = 0.5f;
+
     public MessageButton(Action? callback, LocalizationKeyEnum titleKey, GenericIcons iconKey = GenericIcons.None)
         : this(callback, titleKey, LocalizationKeyEnum.None, "", iconKey)
     {
@@ -21,6 +23,9 @@ public class MessageButton(
     public GenericIcons IconKey { get; set; } = iconKey;
     public string[] Args { get; set; } = args;
 
+    /// <summary>The player can't afford it yet. It still answers, but doesn't shine.</summary>
+    public bool IsOutOfReach { get; init; }
+
     /// <summary>Puts the choice on a button, in place of what was there before.</summary>
     internal void ShowOn(TextButton button, Action clicked)
     {
@@ -28,6 +33,7 @@ public class MessageButton(
         button.InitializeSecondLabel(SubttitleKey);
         button.SetLiteral(LiteralKey);
         button.SetIcon(IconsProvider.GetMainSprite(IconKey) ?? "");
+        button.Node.Opacity = IsOutOfReach ? PaleOpacity : 1;
         button.AddOnClickListener(clicked, clearEvents: true);
     }
 }

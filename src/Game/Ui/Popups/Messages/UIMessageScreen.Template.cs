@@ -22,7 +22,8 @@ public sealed partial class UIMessageScreen
             [MessageLayoutOptions.NotEnoughCoins] = new(offer, second),
             [MessageLayoutOptions.NotEnoughCoinsSingleButton] = new(first),
             [MessageLayoutOptions.GameOverThreeButtons] = new(offer, first, second),
-            [MessageLayoutOptions.ReturnToCampaign] = new(first, second),
+            // What goes on with the level is green, as the button was that led here.
+            [MessageLayoutOptions.ReturnToCampaign] = new(second, first),
         };
         screen._CloseButtons.Add(Kit.CloseButton(window));
 
