@@ -31,7 +31,10 @@ public static class Lexicon
         {
             var forms = list.Entries(share).ToLookup(word => word[0]);
             var withForms = entries.ConvertAll(entry => entry with { Forms = [.. entry.Forms.Concat(FormsOf(entry)).Distinct()] });
-            yield return (DefinitionsFile, Lines(Explain(withForms, spelling, Definitions.Readers(language).SelectMany(BonusWords.Read).Select(spelling.Capital).Union(campaign))));
+            var bonusWords = Definitions.Readers(language).SelectMany(BonusWords.Read).Select(spelling.Capital);
+            // A level made by hand may have a word that no category and no list has, such as the first one of a chick.
+            var ownWords = entries.Select(entry => spelling.Capital(spelling.Of(entry.Forms[0])));
+            yield return (DefinitionsFile, Lines(Explain(withForms, spelling, bonusWords.Union(campaign).Union(ownWords))));
             yield break;
 
             // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
@@ -113,12 +116,16 @@ public static class Lexicon
             var word = Board(entry.Forms[0]);
             known[word] = [.. known.GetValueOrDefault(word, []), .. entry.Meanings.Select(meaning => Field(entry, entry.Forms[0], meaning))];
         }
-        foreach (var entry in entries)
+        // Where words share a form, it is that of the longest word it begins with. Word lists count even artists among the forms of art.
+        foreach (var kind in entries.GroupBy(entry => entry.Kind))
         {
-            foreach (var form in entry.Forms.Skip(1))
+            foreach (var (form, entry) in kind.SelectMany(entry => entry.Forms.Skip(1).Select(form => (form, entry))).OrderByDescending(Beginning))
                 known.TryAdd(Board(form), [Field(entry, form, entry.Meanings[0])]);
         }
         return wanted.Where(known.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(known[word].Take(MostMeanings)));
+
+        static int Beginning((string Form, Entry Entry) claim) =>
+            claim.Form.StartsWith(claim.Entry.Forms[0], StringComparison.Ordinal) ? claim.Entry.Forms[0].Length : 0;
 
         string Board(string form) => spelling.Capital(spelling.Of(form));
 

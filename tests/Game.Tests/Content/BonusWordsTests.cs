@@ -45,11 +45,12 @@ public sealed class BonusWordsTests : IDisposable
         Assert.EndsWith("Made by owls.", Read("bonus-words.LICENSE.txt"));
 
         // Bonus words come from the list, and only what they mean is written by hand.
-        _folder.Write("levels/fr/lexicon.txt", "nom\nélan|grand cerf des forêts du nord\nbœuf|animal qui rumine\nrenard|malin à queue rousse\nhibou|veille la nuit\n");
+        _folder.Write("levels/fr/lexicon.txt", "nom\nélan|grand cerf des forêts du nord\nbœuf|animal qui rumine\nli lions|mesure de Chine\nlion|roi à crinière\n");
         foreach (var (name, text) in Lexicon.Files(_folder.PathOf("levels/fr"), _folder.PathOf("share")))
             _folder.Write($"levels/fr/{name}", text);
         Assert.Equal(["BOEUF|bœuf, nom|animal qui rumine", "BOEUFS|bœufs, nom|animal qui rumine", "ELAN|élan, nom|grand cerf des forêts du nord"],
             File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")).Take(3));
+        Assert.Contains("LIONS|nom|roi à crinière", File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")));
         Assert.Equal("boeuf boeufs chanter chantons elans hibou lion lions renard the", Read("bonus-words.txt"));
 
         string Read(string name) => File.ReadAllText(_folder.PathOf($"levels/fr/{name}")).Trim().Replace('\n', ' ');
