@@ -68,6 +68,29 @@ public sealed class WindowFitTests : LevelTest
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
+    [Fact]
+    public void The_longest_cheer_of_every_language_leaves_the_coins_in_sight()
+    {
+        const float coinsBegin = 1080 / 2f - 36 - 220;
+        var texts = LocalizationManager.Instance;
+        LocalizationKeyEnum[] cheers = [.. MotivationalStringDatabase.Load(Host.App.Content).ShortStrings.SelectMany(static group => group.Keys)];
+        var problems = new List<string>();
+        foreach (var code in texts.Database.Localizations.Keys)
+        {
+            texts.ChangeLanguage(code);
+            var longest = cheers.MaxBy(key => texts.GetTextValue(key).Length);
+            var praise = new EndGameMessageData { Short = longest, MainLiteral = "It takes a good while to read all of this, and the coins come in meanwhile." };
+            UIManager.Instance.QueuePush(ScreenIDs.END_GAME_MESSAGE_SCREEN, new UIScreen.Data((Constants.DataEndGameMessage, praise)));
+            Host.Advance(2.5);
+            var cheer = UIManager.Instance.GetScreen(ScreenIDs.END_GAME_MESSAGE_SCREEN)!.Node.FindDeep("Short")!;
+            var half = cheer.Get<Label>()!.TextSize.X * cheer.Scale.X / 2;
+            if (half is 0 or > coinsBegin)
+                problems.Add($"{code}: '{texts.GetTextValue(longest)}' {half}");
+            Host.Advance(6);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
     private static void Check(Node node, string where, List<string> problems)
     {
         if (!node.ActiveInTree)

@@ -14,6 +14,9 @@ public sealed partial class UIEndGameMessageScreen
     private const float Width = 980;
     private const float FlatWidth = 1700;
 
+    // Between the corners of the page: in one of them the coins are counted.
+    private const float BesideCoins = 500;
+
     // The button of a lesson hangs below the window, and its text right above that.
     private const float ButtonBottom = 170;
     private const float LessonTop = -246;
@@ -50,7 +53,9 @@ public sealed partial class UIEndGameMessageScreen
     private void Pose(float state)
     {
         var share = Math.Clamp(state - ShortFirst, 0, 1);
-        _ShortText.Node.Position = new Vector2(0, -110 * (1 - share));
+        // Long first words draw together on their way up, and keep their middle.
+        var scale = float.Lerp(1, Math.Min(1, BesideCoins / Math.Max(1, _ShortText.TextSize.X)), share);
+        (_ShortText.Node.Scale, _ShortText.Node.Position) = (new Vector2(scale), new Vector2(0, -110 * (1 - share) - _ShortText.Node.Height * (1 - scale) / 2));
         foreach (var label in (Label[])[_MainText, _ExtraText])
             (label.Node.Opacity, label.Node.Scale) = (share, new Vector2(0.8f + 0.2f * share));
     }
