@@ -69,7 +69,7 @@ public sealed partial class WSBoard
     private BoardConfig MakeConfig(int seed, List<string> extraWords)
     {
         var words = Words.ConvertAll(word => word.Replace(BoardWords.ZeroWidthSpace, ""));
-        var data = LevelContent.Current.SearchData;
+        var unkind = LevelContent.Current.SearchData.UnkindWords;
         return new BoardConfig
         {
             rows = GridSize.y,
@@ -77,11 +77,11 @@ public sealed partial class WSBoard
             words = words,
             extraWords = [.. extraWords],
             // Accented letters come as often as the words have them.
-            randomCharacters = data.FillerCharacters + string.Concat(words.ConvertAll(AccentedLetters)),
+            randomCharacters = WSData.DefaultCharacters + string.Concat(words.ConvertAll(AccentedLetters)),
             detRandom = new DeterministicRandom((uint)seed),
             isGood = IsAGoodBoard,
             retries = RetriesFor(GridSize.x),
-            isFair = board => KindLetters.FindUnkindCrossing(board, data.UnkindWords) == null,
+            isFair = board => KindLetters.FindUnkindCrossing(board, unkind) == null,
         };
     }
 
@@ -118,7 +118,7 @@ public sealed partial class WSBoard
             GridSize = new GridSize(GridSize.x + 1, GridSize.y + 1);
 
         var board = new Board { rows = GridSize.y, cols = GridSize.x, words = Words };
-        var config = new BoardConfig { randomCharacters = LevelContent.Current.SearchData.FillerCharacters, detRandom = new DeterministicRandom((uint)seed) };
+        var config = new BoardConfig { randomCharacters = WSData.DefaultCharacters, detRandom = new DeterministicRandom((uint)seed) };
         for (var cell = 0; cell < board.rows * board.cols; cell++)
         {
             // The last letter never comes; the boards that are out there were laid out so.

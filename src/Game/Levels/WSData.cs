@@ -11,9 +11,6 @@ public sealed partial class WSData(Content content)
     /// <summary>The letters between the words. Boards add the accented ones that their words have.</summary>
     public const string DefaultCharacters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
-    /// <summary>Those of them that a language's own alphabet lacks. They would give away that no word runs there.</summary>
-    private static readonly Dictionary<string, string> _ForeignLetters = new() { ["pl"] = "QVX", ["tr"] = "QWX" };
-
     private readonly List<WSChapter> _Chapters = [];
     private List<WSCategory> _Categories = [];
     private readonly List<WSLevel> _ManualLevels = [];
@@ -28,9 +25,6 @@ public sealed partial class WSData(Content content)
 
     /// <summary>The language of the data at hand.</summary>
     public string Language { get; private set; } = Constants.DefaultLanguageCode;
-
-    /// <summary>The letters between the words in the language of the data.</summary>
-    public string FillerCharacters { get; private set; } = DefaultCharacters;
 
     /// <summary>What must not appear between the words by accident.</summary>
     public UnkindWords UnkindWords { get; private set; } = new("");
@@ -92,8 +86,6 @@ public sealed partial class WSData(Content content)
     {
         var language = LanguageAtHand;
         Language = language;
-        var foreign = _ForeignLetters.GetValueOrDefault(language, "");
-        FillerCharacters = new string(Array.FindAll(DefaultCharacters.ToCharArray(), letter => !foreign.Contains(letter)));
         DataProgression = WSData_Progression.Load(content);
         _CreatedLevels.Clear();
         LoadChapters();

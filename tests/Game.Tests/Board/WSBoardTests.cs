@@ -88,18 +88,6 @@ public class WSBoardTests : GameTest
         Assert.Equal(letters, BoardCreatorTests.Lines(level.GenerateBoardNow(seed)!));
     }
 
-    [Theory]
-    [InlineData("pl", "QVX")]
-    [InlineData("tr", "QWX")]
-    public void No_letter_between_the_words_is_foreign_to_the_language(string language, string foreign)
-    {
-        Vor.Initialize(autoRemoteFetch: false);
-        Vor.ConfigData.CurrentLanguage = language;
-        LevelContent.Current.SearchData.Initialize();
-        var level = new WSBoard { GridSize = new GridSize(12, 12), Words = ["OKO"] };
-        Assert.DoesNotContain(level.GenerateBoardNow(1)!.boardCharacters, cell => foreign.Contains(cell.character));
-    }
-
     [Fact]
     public void The_words_of_a_board_keep_the_order_in_which_the_level_tells_them()
     {
