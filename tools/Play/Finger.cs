@@ -56,16 +56,21 @@ internal sealed class Finger(Session session, Random random)
         return [.. way];
     }
 
+    /// <summary>The open gaps of the saying on the screen.</summary>
+    public static List<DropSlot> FindGaps() =>
+        UIManager.Instance.GetTopScreen()?.Node.GetAllBelow<DropSlot>().FindAll(static slot => !slot.Gap.IsFilled) ?? [];
+
+    /// <summary>What belongs into a gap.</summary>
+    public static WordBlock? FindWordFor(DropSlot slot) =>
+        UIManager.Instance.GetTopScreen()!.Node.GetAllBelow<WordBlock>().Find(block => !block.Chip.IsUsed && block.Chip.Word == slot.Gap.Word);
+
     private Vector2[]? FindGap()
     {
-        var screen = UIManager.Instance.GetTopScreen()!.Node;
-        var slots = screen.GetAllBelow<DropSlot>().FindAll(static slot => !slot.Gap.IsFilled);
+        var slots = FindGaps();
         if (slots.Count == 0)
             return null;
         var slot = Choose(slots);
-        return screen.GetAllBelow<WordBlock>().Find(block => !block.Chip.IsUsed && block.Chip.Word == slot.Gap.Word) is { } block
-            ? [block.Node.WorldRect.Center, slot.Node.WorldRect.Center]
-            : null;
+        return FindWordFor(slot) is { } block ? [block.Node.WorldRect.Center, slot.Node.WorldRect.Center] : null;
     }
 
     private Vector2[]? Line(string first, string last) =>

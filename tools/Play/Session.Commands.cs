@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -12,8 +13,14 @@ public sealed partial class Session
     private const string Introduction = """
         Each line is a command, or several with a ";" between them. A line that begins with "#" is a remark.
         A NAME is that of a part of the screen, or the end of a path to it, such as Header/Coins; "tree" lists them.
+        In a saying, NextGap is the first gap that is open, and NextWord what belongs there.
         X,Y is a place, counted from the middle of the screen, which is 1080 wide: 540,0 is its right edge.
         """;
+
+    private const string NextGap = "NextGap";
+    private const string NextWord = "NextWord";
+    private const string Shortest = "shortest";
+    private const string Longest = "longest";
 
     private (string Title, Dictionary<string, Command> Commands)[] MakeCommands() =>
     [
@@ -52,7 +59,7 @@ public sealed partial class Session
             ["open"] = new("SCREEN", "ask for a screen by its identifier, such as SETTINGS_SCREEN", OpenScreen),
             ["say"] = new("TEXT_KEY", "show a text of the game for a moment, as hints do", Say),
             ["reach"] = new("LEVEL", "complete the campaign up to this level, and come home", Reach),
-            ["start"] = new("WAY [LEVEL]", $"start a level: {string.Join(", ", Ways.Names)}", StartLevel),
+            ["start"] = new("WAY [LEVEL]", $"start a level: {string.Join(", ", Ways.Names)}. Of sayings also the {Shortest} or the {Longest}", StartLevel),
             ["find"] = new("[WORDS [PAUSE]]", "drag over the next words, each followed by a second or PAUSE; over those first that a lesson asks for", FindWords),
             ["solve"] = new("", "let the game find the words that are left", _ => Dispatcher.Dispatch(new DebugFinishLevelEvent())),
         }),
@@ -192,7 +199,17 @@ public sealed partial class Session
         // The buttons of the page that ends a level close it first.
         if (UIManager.Instance.ExistsInStack(ScreenIDs.FINISH_SCREEN))
             UIManager.Instance.QueuePopTo(ScreenIDs.FINISH_SCREEN, include: true);
-        Ways.Start(it.Text(0), it.Whole(1, 1));
+        Ways.Start(it.Text(0), it.Count > 1 && it.Text(1) is Shortest or Longest ? FindSaying(it.Text(1)) : it.Whole(1, 1));
+    }
+
+    /// <summary>Every language has its own sayings.</summary>
+    private static int FindSaying(string which)
+    {
+        var sayings = LevelContent.Current.Quotes;
+        var levels = Enumerable.Range(1, sayings.GetLastQuotesLevel());
+        return which == Longest ? levels.MaxBy(LengthOf) : levels.MinBy(LengthOf);
+
+        int LengthOf(int level) => sayings.GetQuotesLevel(level)!.Quote!.Length;
     }
 
     private void FindWords(Arguments it)

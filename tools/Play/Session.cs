@@ -117,8 +117,12 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Screens often have parts of the same name: the one in front is meant.</summary>
-    internal Node? Look(string name) =>
-        UIManager.Instantiated && UIManager.Instance.GetTopScreen()?.Node.FindDeep(name) is { ActiveInTree: true } part ? part : _host.Find(name);
+    internal Node? Look(string name) => name switch
+    {
+        NextGap => Finger.FindGaps().FirstOrDefault()?.Node,
+        NextWord => Finger.FindGaps().FirstOrDefault() is { } gap ? Finger.FindWordFor(gap)?.Node : null,
+        _ => UIManager.Instantiated && UIManager.Instance.GetTopScreen()?.Node.FindDeep(name) is { ActiveInTree: true } part ? part : _host.Find(name),
+    };
 
     /// <summary>The next start finds the files as they are now.</summary>
     internal void Kill()
