@@ -237,8 +237,15 @@ public static class PersistentFileIO
             return;
         foreach (var path in paths)
         {
-            if (File.Exists(path))
-                File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            try
+            {
+                if (File.Exists(path))
+                    File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            }
+            catch (Exception error) when (IsFileProblem(error))
+            {
+                // Files on a stick, for example, have no rights of their own. That is no reason to lose them.
+            }
         }
     }
 
