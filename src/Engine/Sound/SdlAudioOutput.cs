@@ -39,6 +39,8 @@ public sealed unsafe class SdlAudioOutput : IDisposable
         if (output.Start(out var problem))
         {
             mixer.IsDeaf = false;
+            // The device before may have gone while it was held.
+            mixer.Volume = 1;
             return output;
         }
         log($"No sound: {problem}");
