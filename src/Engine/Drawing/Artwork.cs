@@ -112,7 +112,6 @@ public sealed class Artwork : IDisposable
         return new Artwork(name, recorder.EndRecording()) { IsPlaceholder = IsPlaceholder };
     }
 
-    /// <summary>Frees its memory at once. What is being drawn with it is drawn to the end.</summary>
     /// <summary>The drawing in the middle of a clear square, as icons are.</summary>
     public SKBitmap InSquare(int size)
     {
@@ -125,6 +124,7 @@ public sealed class Artwork : IDisposable
         return bitmap;
     }
 
+    /// <summary>Frees its memory at once. What is being drawn with it is drawn to the end.</summary>
     public void Dispose()
     {
         DropUnusedSince(long.MaxValue);

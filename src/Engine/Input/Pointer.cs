@@ -33,7 +33,7 @@ public sealed class Pointer(int id)
     /// <summary>The nearest node under the pointer when it was pressed.</summary>
     public Node? PressedOn { get; internal set; }
 
-    /// <summary>A drag is on its way: the release will not be a click.</summary>
+    /// <summary>What is being dragged. While there is something, the release will not be a click.</summary>
     internal IDraggable? Dragged { get; set; }
     internal List<IPressable> Pressed { get; set; } = [];
     internal bool DragWasOffered { get; set; }
