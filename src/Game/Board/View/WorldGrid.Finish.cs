@@ -72,16 +72,13 @@ public sealed partial class WorldGrid
     private IEnumerator<Wait> _OnBoardCompleted()
     {
         _Store.PauseTime(PauseReason.Ended);
-        var hasAvatar = _IsAvatarUnlockPending || UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN);
-        if (!hasAvatar)
-            yield return Wait.For(HoldFinishedBoard());
-        var hasMessage = !hasAvatar && _Store.TryShowEndGameMessage();
+        // Whatever is still on its way may win an avatar, too.
         yield return Wait.For(_WaitForCoroutines());
+        var hasAvatar = _IsAvatarUnlockPending || UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN);
         if (hasAvatar)
-        {
             yield return Wait.For(_WaitForAvatar());
-            yield return Wait.For(HoldFinishedBoard());
-        }
+        yield return Wait.For(HoldFinishedBoard());
+        var hasMessage = !hasAvatar && _Store.TryShowEndGameMessage();
         UIManager.Instance.QueuePopTo(_Store.GetCurrentExpectedGameScreen(), include: false);
         yield return Wait.Frame;
         yield return Wait.For(_FinishGameAnimation());

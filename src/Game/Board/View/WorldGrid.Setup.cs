@@ -66,6 +66,7 @@ public sealed partial class WorldGrid
         _BombCoroutine.Stop();
         _WrongWordCoroutine.Stop();
         _FinishCoroutine.Stop();
+        _fanfare.Stop();
         _ClearHandle.Stop();
         App.Routines.StopTag(CorrectWordTag);
         AnnounceAll();

@@ -96,6 +96,27 @@ public sealed class WorldGridTests : LevelTest
     }
 
     [Fact]
+    public void An_avatar_that_is_won_by_one_of_two_quick_last_words_is_shown_to_the_end()
+    {
+        Store.SetCampaignLevel(9);
+        Start(10);
+        var word = AvatarStore.GetXPWordsForLevel(10, Store.CurrentGameManager!.CurrentBoard!)[0];
+        var other = Board.words.Find(other => other != word);
+        Board.words.FindAll(it => it != word && it != other).ForEach(static it => Store.CurrentGameManager!.OnWordSelected(it));
+        Vor.AvatarData.WordsFoundForCurrentReward = AvatarStore.Instance.GetCurrentRequiredWords() - 1;
+        DragOver(Board.wordPlacements.Find(placement => placement.word == other)!);
+        DragOver(Board.wordPlacements.Find(placement => placement.word == word)!);
+        Assert.True(Host.AdvanceUntil(() => Store.GetActiveGameState() == GameState.Finishing, 2));
+        Assert.False(IsShown());
+        Assert.True(Host.AdvanceUntil(IsShown, 2));
+        Host.Advance(1.8);
+        Assert.True(IsShown());
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 8));
+
+        static bool IsShown() => UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN);
+    }
+
+    [Fact]
     public void Letters_that_are_taken_away_while_they_come_stay_away()
     {
         var complaints = new List<string>();
