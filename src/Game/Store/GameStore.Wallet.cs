@@ -96,10 +96,8 @@ public sealed partial class GameStore
     private static string NameOf(WALLET_TYPE element) => Enum.GetName(element)!;
 
     /// <summary>A player who owns nothing and has played nothing, in no language, is new, also when the first start was cut off.</summary>
-    private bool IsNewToTheGame()
-    {
-        return !Array.Exists(WalletElements, HasWalletElement) && !HasWonCampaignLevel && Vor.UserData.SavedBoards.Count == 0;
-    }
+    private bool IsNewToTheGame() =>
+        !Array.Exists(WalletElements, HasWalletElement) && !HasWonCampaignLevel && Vor.UserData.SavedBoards.Count == 0;
 
     /// <summary>Sets amounts with one save, so that a crash leaves either all of them or none.</summary>
     private void SetWallet(params ReadOnlySpan<(WALLET_TYPE Element, int Amount)> amounts)

@@ -8,6 +8,7 @@ public sealed partial class UIFinishPanel
 {
     private const float _InitialSnapToMissionsDelay = 0.4f;
     private const float _SlowSnapSpeed = 0.5f;
+
     /// <summary>So long nothing is touched and no mouse moves before the page turns back.</summary>
     private const float _QuestsTabIdleTimeout = 15;
 

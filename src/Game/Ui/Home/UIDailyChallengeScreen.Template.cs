@@ -16,7 +16,6 @@ public sealed partial class UIDailyChallengeScreen
     /// <summary>Long enough for the highest window.</summary>
     private const int PathButtons = 20;
 
-
     private static readonly ParticleStyle Sparks = new()
     {
         Shape = ParticleShape.Star, Burst = 10, Duration = 0, Life = (0.6f, 1.1f), Size = (18, 40), Speed = (90, 260), Drag = 2,

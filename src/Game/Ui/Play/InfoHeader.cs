@@ -53,6 +53,6 @@ public sealed class InfoHeader : Component
     {
         var (number, title) = _texts;
         _Number.Node.Parent!.Active = number.Length > 0 && !_isNarrow;
-        (_Number.Text, _HeaderTitle.Text) = (number, _isNarrow ? number.Length > 0 ? $"{number}\u00A0·\u00A0{title}" : title : title);
+        (_Number.Text, _HeaderTitle.Text) = (number, _isNarrow && number.Length > 0 ? $"{number}\u00A0·\u00A0{title}" : title);
     }
 }
