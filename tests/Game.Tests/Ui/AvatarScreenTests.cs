@@ -26,6 +26,10 @@ public sealed class AvatarScreenTests : ScreenTest
     {
         Avatars.AdvanceToNextReward(Order[0]);
         Avatars.NextAvatarReward = AvatarStore.Instance.GetInProgressAvatar();
+        Stack.QueuePush(new(nameof(UIProfileScreen)));
+        Wait();
+        var badge = Stack.GetTopScreen()!.Node.GetBelow<ProfilePanel>()!.Node.FindDeep("Badge")!;
+        Assert.True(badge.ActiveInTree);
         Stack.QueuePush(ScreenIDs.AVATAR_SELECTION_SCREEN);
         Wait();
         var list = Stack.GetTopScreen()!.Node.GetBelow<AvatarScrollerController>()!;
@@ -44,7 +48,7 @@ public sealed class AvatarScreenTests : ScreenTest
         Assert.Equal((Order[0], false), (Avatars.CurrentAvatar, Avatars.VisitedNewAvatar));
         Stack.OnBackButton();
         Wait();
-        Assert.True(Avatars.VisitedNewAvatar);
+        Assert.Equal((true, false), (Avatars.VisitedNewAvatar, badge.ActiveInTree));
     }
 
     [Fact]

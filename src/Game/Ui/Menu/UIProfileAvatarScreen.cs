@@ -20,9 +20,15 @@ public sealed partial class UIProfileAvatarScreen : UIScreen
         PushFinished();
     }
 
+    /// <summary>The profile behind this screen comes into sight next, and no longer has to tell of a new avatar.</summary>
+    public override void OnFocusLost(ID? oldScreen)
+    {
+        base.OnFocusLost(oldScreen);
+        Avatars.VisitedNewAvatar = true;
+    }
+
     public override void OnPop()
     {
-        Avatars.VisitedNewAvatar = true;
         Vor.Save();
         PopFinished();
     }
