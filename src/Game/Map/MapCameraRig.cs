@@ -19,6 +19,9 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
     /// <summary>What stands at the upper edge covers so much, in logical units, and a button needs some room below it.</summary>
     private const float CoveredAbove = 440;
 
+    /// <summary>What stands at the upper edge when the path is completed, and the words above the star at its end.</summary>
+    private const float CoveredAboveEnd = 190 + FinishMessage.Above;
+
     private const float _BounceStrength = 0.5f;
     private const float _BounceSpeed = 2;
 
@@ -191,8 +194,9 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
     {
         if (_layout == null)
             return 0;
-        var ahead = (App.Screen.WindowSize.Y - MapController.LookFromBelow - CoveredAbove) / PathTemplate.Unit;
-        return Clamp(Math.Max(_layout.HeightOf(Math.Max(1, index - 1)), _layout.HeightOf(Math.Min(index, _layout.Buttons)) - ahead));
+        var (next, covered) = index > _layout.Buttons ? (_layout.HeightOfEnd, CoveredAboveEnd) : (_layout.HeightOf(index), CoveredAbove);
+        var ahead = (App.Screen.WindowSize.Y - MapController.LookFromBelow - covered) / PathTemplate.Unit;
+        return Clamp(Math.Max(_layout.HeightOf(Math.Max(1, index - 1)), next - ahead));
     }
 
     private void MoveTo(float height)

@@ -9,7 +9,7 @@ public sealed partial class MapController : Manager<MapController>
     /// <summary>What the player looks at is so many logical units above the window's lower edge, where no button covers it.</summary>
     internal const float LookFromBelow = 520;
 
-    private const float _EndPathWayPointsOffset = -5;
+    private const float _EndPathWayPointsOffset = -4;
 
     /// <summary>Whoever is back so soon finds the land as it was; then its pictures make room for others.</summary>
     private const float MemorySeconds = 4;

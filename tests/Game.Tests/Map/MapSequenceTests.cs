@@ -213,6 +213,25 @@ public sealed class MapSequenceTests : LevelTest
         Assert.Equal(place, Map.MapCurrentPositionY);
     }
 
+    [Theory]
+    [InlineData(480, 640)]
+    [InlineData(540, 960)]
+    [InlineData(1000, 560)]
+    public void Nothing_covers_the_words_at_the_end_of_the_path(int width, int height)
+    {
+        Host.Resize(width, height);
+        Store.SetCampaignLevel(3900);
+        GoHome();
+        Host.Advance(3);
+        var letters = Host.Find("Message")!;
+        var (sign, last) = (letters.Parent!.Find("Sign")!, letters.Children[^1]);
+        foreach (var over in (string[])["ProfileButton", "SettingsButton", "CoinCounter", "CompetitiveModeButton"])
+        {
+            var covered = Host.Find(over)!.WorldRect;
+            Assert.False(covered.Overlaps(sign.WorldRect) || covered.Overlaps(last.WorldRect), over);
+        }
+    }
+
     private void Do(Action action) => Host.Run(() =>
     {
         action();

@@ -6,8 +6,14 @@ namespace Tallowmere;
 public sealed class FinishMessage : Component
 {
     private const float CellSize = 104;
-    private const float Widest = 1000;
+
+    /// <summary>Its letters stay left of the buttons that stand over the map.</summary>
+    private const float Widest = 640;
+
     private const float _AnimationDelay = 0.1f;
+
+    /// <summary>So far its words reach above the middle of the star.</summary>
+    internal const float Above = 430;
 
     private readonly List<AnimationHelper> _Cells = [];
     private Node _Row = null!;

@@ -18,6 +18,9 @@ public sealed class PathLayout
 
     private readonly HashSet<int> _medals = [];
 
+    /// <summary>The place behind the last button.</summary>
+    private int _end;
+
     /// <param name="prizeFloors">Buttons with a gift, counted from 0.</param>
     /// <param name="medalFloors">Buttons with a medal, counted from 0.</param>
     public PathLayout(int seed, int buttons, List<int> prizeFloors, List<int> medalFloors)
@@ -77,10 +80,14 @@ public sealed class PathLayout
     public PathReward RewardOf(int button) =>
         _SegmentMetadata[FindSegmentIndexForButton(button)].Buttons.Find(it => it.ButtonNumber == button).Reward;
 
+    /// <summary>How high the star at the end of the path stands, in units of the map.</summary>
+    public float HeightOfEnd => HeightOfSlot(_end);
+
     /// <summary>How high a button stands, in units of the map.</summary>
-    public float HeightOf(int button)
+    public float HeightOf(int button) => HeightOfSlot(SlotOf(button));
+
+    private float HeightOfSlot(int slot)
     {
-        var slot = SlotOf(button);
         var segment = _SegmentMetadata[FindSegmentIndexForSlot(slot)];
         return segment.Position + segment.Template.PathSlots[slot - segment.StartSlotIndex].Place.Y / PathTemplate.Unit;
     }
@@ -169,6 +176,8 @@ public sealed class PathLayout
             if (places[slot] == ButtonOrder.Place.Plain)
                 continue;
             var room = places[slot] == ButtonOrder.Place.Medal ? 2 : 1;
+            if (number == Buttons)
+                _end = Math.Min(slot + room, Slots - 1);
             Put(new PathSign(0, number == Buttons ? PathSignKind.End : PathSignKind.Plaque, number + 1), slot + room);
         }
     }
