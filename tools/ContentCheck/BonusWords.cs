@@ -34,10 +34,12 @@ public static class BonusWords
         var letters = campaign.SelectMany(word => word).Concat("abcdefghijklmnopqrstuvwxyz").ToHashSet();
         var words = list.Read(share).Where(word => word.All(char.IsLower)).Select(spelling.Of).Where(word => word.All(letters.Contains) && Fits(word, spelling.Language))
             .Concat(everyday).Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > Shortest || everyday.Contains(word));
+        // Without it the words may not be taken.
+        var notice = list.Notice(share);
         File.WriteAllText(Path.Combine(language, "bonus-words.txt"), string.Join('\n', words[true]) + '\n');
         File.WriteAllText(Path.Combine(language, "short-words.txt"), string.Join('\n', words[false]) + '\n');
         File.WriteAllText(Path.Combine(language, "bonus-words.LICENSE.txt"),
-            "bonus-words.txt and short-words.txt are selections from the word lists below, with words of our own added.\n\n" + list.Notice(share));
+            "bonus-words.txt and short-words.txt are selections from the word lists below, with words of our own added.\n\n" + notice);
         return words[true].Count() + words[false].Count();
     }
 

@@ -69,15 +69,7 @@ internal sealed class Machine : IDisposable
         Assert.True(Ask(static () => Vor.LastSaveSucceeded));
         var before = Folder;
         _launches++;
-        foreach (var file in Directory.GetFiles(before, "*", SearchOption.AllDirectories))
-        {
-            // The running game still holds it.
-            if (file.EndsWith(".tmp", StringComparison.Ordinal))
-                continue;
-            var copy = Path.Combine(Folder, Path.GetRelativePath(before, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        PowerCut.CopyFiles(before, Folder);
         End();
     }
 

@@ -113,15 +113,7 @@ public abstract class LevelTest : IDisposable, IFluxObserver
         Assert.True(Vor.LastSaveSucceeded);
         var before = Folder;
         _launches++;
-        foreach (var file in Directory.GetFiles(before, "*", SearchOption.AllDirectories))
-        {
-            // The running game still holds it.
-            if (file.EndsWith(".tmp", StringComparison.Ordinal))
-                continue;
-            var copy = Path.Combine(Folder, Path.GetRelativePath(before, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        PowerCut.CopyFiles(before, Folder);
         _game.Dispose();
         Launch();
     }

@@ -61,6 +61,10 @@ internal sealed class TestCloudX(TestStage stage) : ICloudXLibrary
         {
             _pages[adUnit] = stage.Show(format, Name(adUnit), () => Rewarded?.Invoke(Describe(adUnit)), () => Hidden?.Invoke(Describe(adUnit)));
         }
+        else
+        {
+            return;
+        }
         RevenuePaid?.Invoke(Describe(adUnit));
     }
 
