@@ -35,7 +35,9 @@ static partial class Definitions
             if (!lines.ContainsKey(word) && (LikeRoot(word, dictionary, known) ?? Line(word, Usual(word, dictionary), 1)) is { } line)
                 lines[word] = line;
         }
-        File.WriteAllText(Path.Combine(language, "definitions.txt"), string.Join('\n', lines.Values) + '\n');
+        // Writers and WordNet type ' for ’, and WordNet also for quotation marks.
+        var text = Quotation().Replace(string.Join('\n', lines.Values), "“$1”").Replace('\'', '’');
+        File.WriteAllText(Path.Combine(language, "definitions.txt"), text + '\n');
         File.WriteAllText(Path.Combine(language, "definitions.LICENSE.txt"),
             "definitions.txt is made from the dictionary below, shortened, with words of our own added.\n\n"
             + File.ReadAllText(Path.Combine(share, "doc", "wordnet-base", "copyright"), Encoding.UTF8));
@@ -139,10 +141,17 @@ static partial class Definitions
         foreach (var end in (string[])[", especially", ", usually", ", often", ", such as", " that ", " which ", " typically", " having ", " used ", ", ", " with ", " in ", " and "])
         {
             if (text.Length > Longest && text.LastIndexOf(end, Longest, StringComparison.Ordinal) is > 24 and var at)
-                text = text[..at].TrimEnd(' ', ',');
+                text = LooseEnd().Replace(text[..at], "");
         }
         return text.Replace('|', '/').Replace('`', '\'');
     }
+
+    /// <summary>What a cut leaves hanging: "made from wine or cider and".</summary>
+    [GeneratedRegex(@"([ ,]|\b(and|or|in|on|at|from|with))+$")]
+    private static partial Regex LooseEnd();
+
+    [GeneratedRegex(@"(?<!\w)'([^'\n]+)'")]
+    private static partial Regex Quotation();
 
     [GeneratedRegex(@"\([^)]*\)")]
     private static partial Regex Asides();

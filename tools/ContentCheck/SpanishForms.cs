@@ -70,8 +70,11 @@ static partial class SpanishForms
             ];
         // A book is read and letters are written, but nobody is sneezed.
         var participles = notes.Contains("-") ? [participle] : Noun(participle, ["a"]);
+        // "Vosotros" have a form of their own in Spain, and what would be begins like what was.
+        var you = stem + ending switch { "ar" => "áis", "er" => "éis", _ => "ís" };
+        var wish = forms.First(form => form.EndsWith("ron", StringComparison.Ordinal))[..^2];
         return [verb, .. forms, future + 'é', future + "ás", future + 'á', future + "emos", future + "án",
-            future + "ía", future + "ías", future + "íamos", future + "ían", .. participles];
+            future + "ía", future + "ías", future + "íamos", future + "ían", you, wish + 'a', wish + "as", wish + "an", .. participles];
     }
 
     /// <summary>"Comí", "leíste", "durmió".</summary>

@@ -35,7 +35,7 @@ sealed class WordNet
     static readonly Dictionary<string, (string Ending, string Root)[]> Endings = new()
     {
         ["noun"] = [("ses", "s"), ("xes", "x"), ("zes", "z"), ("ches", "ch"), ("shes", "sh"), ("men", "man"), ("ies", "y"), ("s", "")],
-        ["verb"] = [("ies", "y"), ("es", "e"), ("es", ""), ("s", ""), ("ied", "y"), ("ed", "e"), ("ed", ""), ("ing", "e"), ("ing", "")],
+        ["verb"] = [("ies", "y"), ("es", "e"), ("ses", "s"), ("xes", "x"), ("zes", "z"), ("ches", "ch"), ("shes", "sh"), ("oes", "o"), ("s", ""), ("ied", "y"), ("ed", "e"), ("ed", ""), ("ing", "e"), ("ing", "")],
         ["adjective"] = [("ier", "y"), ("iest", "y"), ("er", ""), ("er", "e"), ("est", ""), ("est", "e")],
         ["adverb"] = [],
     };
@@ -102,12 +102,14 @@ sealed class WordNet
             return [word];
         if (_roots.TryGetValue((kind, word), out var roots))
             return roots;
-        return from ending in Endings[kind]
-               where word.EndsWith(ending.Ending, StringComparison.Ordinal) && word.Length > ending.Ending.Length + 1
-               let root = word[..^ending.Ending.Length] + ending.Root
-               from known in new[] { root, root.Length > 2 && root[^1] == root[^2] ? root[..^1] : root }
-               where _words.ContainsKey((kind, known))
-               select known;
+        var found = from ending in Endings[kind]
+                    where word.EndsWith(ending.Ending, StringComparison.Ordinal) && word.Length > ending.Ending.Length + 1
+                    let root = word[..^ending.Ending.Length] + ending.Root
+                    from known in new[] { root, root.Length > 2 && root[^1] == root[^2] ? root[..^1] : root }
+                    where _words.ContainsKey((kind, known))
+                    select known;
+        // Who is robed wasn't robbed.
+        return kind == "verb" && word is [.., not 'i', 'e', 'd'] ? found.Take(1) : found;
     }
 
     static void ReadMeaning(string line, string kind, Dictionary<(char, int), Meaning> meanings, List<(Meaning, (char, int))> above)
