@@ -1,6 +1,12 @@
+using System.IO;
 using Fernhollow.Desktop;
 using Fernhollow.Engine;
 
+if (args is ["--help" or "-h"])
+{
+    Console.WriteLine(StartOptions.Usage);
+    return 0;
+}
 if (!StartOptions.Read(args, out var options, out var problem))
 {
     Console.Error.WriteLine(problem);
@@ -9,8 +15,16 @@ if (!StartOptions.Read(args, out var options, out var problem))
 }
 if (options.EntersMenu)
 {
-    Console.WriteLine(MenuEntry.Write());
-    return 0;
+    try
+    {
+        Console.WriteLine(MenuEntry.Write());
+        return 0;
+    }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    {
+        Console.Error.WriteLine($"The menu's folder can't be written: {error.Message}");
+        return 1;
+    }
 }
 using var game = new Tallowmere.Game(new AppOptions { DataFolder = options.Data });
 game.App.Log.Written += entry => Console.WriteLine(entry);

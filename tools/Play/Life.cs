@@ -7,7 +7,7 @@ internal sealed class Life(Session session, Random random)
 {
     private const double LongestWait = 8;
 
-    private static readonly string[] Answers = ["GotItButton", "ConfirmButton", "First", "CollectButton"];
+    private static readonly string[] Answers = ["GotItButton", "ConfirmButton", "First", "CollectButton", "CloseAd", "Allow"];
 
     private readonly List<string> _interruptions = [];
 
@@ -42,7 +42,7 @@ internal sealed class Life(Session session, Random random)
     }
 
     public bool CanTap(string name) =>
-        UIManager.Instantiated && UIManager.Instance.IsManagerReady && session.Look(name) is { } node
+        (name is "CloseAd" or "Allow" || UIManager.Instantiated && UIManager.Instance.IsManagerReady) && session.Look(name) is { } node
         && Host.App.Input.NearestUnder(node.WorldRect.Center) is { } met && (met == node || met.IsBelow(node));
 
     public bool TryTap(string name)

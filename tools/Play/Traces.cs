@@ -33,7 +33,8 @@ internal sealed class Traces(Session session, int seed, System.IO.TextWriter out
             for (var frame = _random.Next(5, 90); frame >= 0; frame--)
             {
                 Host.Advance(HeadlessHost.FrameSeconds);
-                if (frame % 8 > 0)
+                // A look may mend what it finds, so the first one comes late.
+                if (frame is not (0 or 8 or 16))
                 {
                     Host.Window();
                     continue;

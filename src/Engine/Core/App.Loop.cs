@@ -93,6 +93,8 @@ public sealed partial class App
     {
         if (IsQuitting)
             return;
+        // What is being typed is taken, as by a click elsewhere.
+        Input.Focus.Move(null);
         IsQuitting = true;
         Notify(component => component.CallQuit());
     }

@@ -29,7 +29,10 @@ public abstract class Component : ILiving
                 return;
             _enabled = value;
             if (_node is not { ActiveInTree: true })
+            {
+                _node?.ChangeAsleep();
                 return;
+            }
             if (value)
                 Wake();
             else

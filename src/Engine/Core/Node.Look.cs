@@ -147,6 +147,14 @@ public sealed partial class Node
         RedrawBelow(movesLayouts);
     }
 
+    /// <summary>Something in this node has changed that nobody sees before it wakes: a picture of it from before is of no use then.</summary>
+    internal void ChangeAsleep()
+    {
+        Looks++;
+        for (var node = this; node is { ActiveInTree: false }; node = node._parent)
+            node.Changes++;
+    }
+
     private void CountSorted(int more)
     {
         for (var node = this; node != null && more != 0; node = node._parent)
@@ -169,6 +177,8 @@ public sealed partial class Node
     {
         if (ActiveInTree)
             (_parent ?? this).RedrawBelow(movesLayouts);
+        else
+            _parent?.ChangeAsleep();
     }
 
     /// <summary>Stores a value that is seen. False when it was the same before.</summary>

@@ -55,6 +55,8 @@ internal sealed unsafe class SdlWindow : IDisposable
     public static SdlWindow? Open(App app, WindowOptions options)
     {
         SDL_SetAppMetadata("Fernhollow", "1.0", "fernhollow");
+        // The press that brings the window to the front is meant for what lies under it.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // Pixels that were made in memory go to the window as they are, not through OpenGL once more.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         // The library takes every game for a film: the display would never rest, and the desktop would lose its effects.

@@ -59,6 +59,8 @@ public sealed class Renderer
 
     internal ShapePictures Shapes { get; }
 
+    internal bool TrustsStills { get; private set; } = true;
+
     /// <summary>Draws everything onto a canvas of the given size in pixels.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
     {
@@ -165,10 +167,13 @@ public sealed class Renderer
     internal SKImage MakePicture(int width, int height, Action<SKCanvas> draw) => Bands.Make(_context, width, height, draw) ?? throw NoRoom(width, height);
 
     /// <summary>The whole screen as a picture.</summary>
-    public SKImage Capture(int width, int height)
+    /// <param name="trustsStills">False to draw anew also what is drawn from a <see cref="StillPicture"/> otherwise.</param>
+    public SKImage Capture(int width, int height, bool trustsStills = true)
     {
         using var surface = NewSurface(width, height);
+        TrustsStills = trustsStills;
         Draw(surface.Canvas, width, height);
+        TrustsStills = true;
         return surface.Snapshot();
     }
 

@@ -54,6 +54,13 @@ internal sealed class StillPicture(Node node) : IDisposable
         return true;
     }
 
+    /// <summary>The same with a picture that is made for this drawing alone: it shows what the kept one should.</summary>
+    public bool TryDrawAnew(SKCanvas canvas, (int Layer, int Order) place, float opacity)
+    {
+        using var anew = new StillPicture(node) { _state = _state, _quiet = QuietFrames };
+        return IsReady && anew.TryDraw(canvas, place, opacity);
+    }
+
     public void Dispose()
     {
         _image?.Dispose();

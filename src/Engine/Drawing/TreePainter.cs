@@ -108,7 +108,7 @@ internal sealed class TreePainter(App app)
             if (!IsSeen(Bounds(node, 0)))
                 return;
             _canvas.SetMatrix(MatrixOf(node).ToSkia());
-            if (still.TryDraw(_canvas, _place, opacity))
+            if (app.Renderer.TrustsStills ? still.TryDraw(_canvas, _place, opacity) : still.TryDrawAnew(_canvas, _place, opacity))
                 return;
         }
         var isLit = node.Lighting != Lighting.Plain;

@@ -53,10 +53,12 @@ public abstract class Visual : Component, IHitArea
         return true;
     }
 
-    /// <summary>Something that is seen has changed.</summary>
+    /// <summary>Something that is seen has changed, or will be seen once this wakes.</summary>
     protected void Changed()
     {
         if (IsAwake)
             Node.Redraw(movesLayouts: this is ILayoutSource);
+        else if (IsAlive)
+            Node.ChangeAsleep();
     }
 }

@@ -1,10 +1,11 @@
+using System.Linq;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
 
 /// <summary>
 /// Looks for what a window forgets to paint anew, as only its changes are painted: places that differ from a whole picture, look
-/// after look.
+/// after look, and still pictures that show what was there before.
 /// </summary>
 public sealed class TraceFinder(HeadlessHost host)
 {
@@ -13,19 +14,44 @@ public sealed class TraceFinder(HeadlessHost host)
 
     private const int Rounding = 24;
 
+    // An old picture is wrong in more than a quarter of some square of this side. Roundings are thinner.
+    private const int Square = 16;
+    private const int MostInSquare = Square * Square / 4;
+
     private byte[] _wrong = [];
     private SKPixmap? _seen;
     private SKImage? _expected;
 
-    /// <summary>Has the window painted, and answers how many of its pixels were wrong now and in the looks before.</summary>
+    /// <summary>Has the window painted, and answers how many of its pixels were wrong now and in the looks before, or are in an old picture.</summary>
     public int Look()
     {
-        var (width, height) = host.App.Screen.Pixels;
-        _expected?.Dispose();
-        _expected = host.App.Renderer.Capture(width, height);
-        using var pixels = _expected.PeekPixels();
         _seen = host.Window();
-        var seen = _seen.GetPixelSpan<byte>();
+        return CountOld() is > MostInSquare and var old ? old : CountLeftBehind();
+    }
+
+    /// <summary>The wrong pixels in the worst square. They count at once: being drawn anew may mend them.</summary>
+    private int CountOld()
+    {
+        // What was painted beside the frame loop just now would be in only one of the two.
+        if (host.App.Background.IsBusy || host.App.HasPosts)
+            return 0;
+        using var pixels = Expect(trustsStills: false);
+        var seen = _seen!.GetPixelSpan<byte>();
+        var expected = pixels.GetPixelSpan<byte>();
+        var columns = pixels.Width / Square + 1;
+        var squares = new int[columns * (pixels.Height / Square + 1)];
+        for (var i = 0; i < seen.Length / 4; i++)
+        {
+            if (!IsAround(seen, expected, i, pixels.Width))
+                squares[i / pixels.Width / Square * columns + i % pixels.Width / Square]++;
+        }
+        return squares.Max();
+    }
+
+    private int CountLeftBehind()
+    {
+        using var pixels = Expect(trustsStills: true);
+        var seen = _seen!.GetPixelSpan<byte>();
         var expected = pixels.GetPixelSpan<byte>();
         if (_wrong.Length != seen.Length / 4)
             _wrong = new byte[seen.Length / 4];
@@ -36,6 +62,14 @@ public sealed class TraceFinder(HeadlessHost host)
             count += _wrong[i] == Looks ? 1 : 0;
         }
         return count;
+    }
+
+    private SKPixmap Expect(bool trustsStills)
+    {
+        var (width, height) = host.App.Screen.Pixels;
+        _expected?.Dispose();
+        _expected = host.App.Renderer.Capture(width, height, trustsStills);
+        return _expected.PeekPixels();
     }
 
     /// <summary>What the window showed in the last look, beside what it should have shown.</summary>

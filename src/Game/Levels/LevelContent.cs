@@ -13,6 +13,7 @@ public sealed class LevelContent
     private DailyPhraseDatabase? _phrases;
     private DynamicDifficultyMedianData? _solveTimes;
     private WSCompetitiveData? _competitiveData;
+    private DailyMissionsDatabase? _missions;
     private bool _isReadForPlay;
 
     public static LevelContent Current => App.Current.Own<LevelContent>();
@@ -33,6 +34,8 @@ public sealed class LevelContent
     /// <summary>The order and the times of the timed levels.</summary>
     public WSCompetitiveData CompetitiveData => _competitiveData ??= WSCompetitiveData.Load(App.Current.Content);
 
+    public DailyMissionsDatabase Missions => _missions ??= DailyMissionsDatabase.Load(App.Current.Content);
+
     /// <summary>Begins to read the campaign beside the frame loop. Whoever needs it sooner waits for it.</summary>
     public void ReadAhead()
     {
@@ -47,7 +50,7 @@ public sealed class LevelContent
         });
     }
 
-    /// <summary>Reads beside the frame loop what the first found words and the end of a level ask for.</summary>
+    /// <summary>Gets ready beside the frame loop what the first found words, the end of a level and the missions of the day ask for.</summary>
     public void ReadWhilePlaying()
     {
         if (_isReadForPlay)
@@ -58,6 +61,8 @@ public sealed class LevelContent
         {
             _solveTimes ??= DynamicDifficultyMedianData.Load(content);
             MotivationalStringProvider.Prepare();
+            _missions ??= DailyMissionsDatabase.Load(content);
+            GoldenLightEffect.PaintAhead();
         });
     }
 

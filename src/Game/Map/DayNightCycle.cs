@@ -21,6 +21,8 @@ public sealed class DayNightCycle : MonoObserver
 
     public Node _Night { get; set; } = null!;
 
+    public Node _Dusk { get; set; } = null!;
+
     public Node _BirdsContainer { get; set; } = null!;
 
     /// <summary>The hour that is shown.</summary>
@@ -65,6 +67,7 @@ public sealed class DayNightCycle : MonoObserver
         else if (IsAtHome)
             AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Night);
         Fade(_Night, isNight, instant);
+        Fade(_Dusk, isNight, instant);
         Fade(_Day, !isNight, instant);
         _BirdsContainer.Active = hour is >= Nightfall or <= Morning;
     }

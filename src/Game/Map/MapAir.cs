@@ -25,7 +25,7 @@ internal static class MapAir
         FromWholeNode = true, Most = 3,
     };
 
-    public static void Build(Node map)
+    public static void Build(Node map, Node dusk)
     {
         var air = new Node("Air", map) { CatchesPointer = false }.Stretch();
         var day = new Node("Day", air).Stretch();
@@ -34,7 +34,6 @@ internal static class MapAir
         sky.Add(new Particles(Leaves));
         var night = new Node("Night", air).Stretch();
         // The land keeps its own light. A little dusk on it lets the fireflies shine.
-        var dusk = new Node("Dusk", night).Stretch();
         dusk.Add(new Shape(new ShapeStyle(Color.White), 0));
         dusk.Themed(Dusk);
         new Node("Fireflies", night).Stretch().Add(new Particles(Fireflies));
@@ -43,6 +42,6 @@ internal static class MapAir
         (birds.AnchorMin, birds.AnchorMax) = (new Vector2(1.04f, 0.1f), new Vector2(1.1f, 0.7f));
         birds.Add(new Particles(Birds));
         WelcomingBirds.Build(air);
-        air.Add<DayNightCycle>(it => (it._Day, it._Night, it._BirdsContainer) = (day, night, birds));
+        air.Add<DayNightCycle>(it => (it._Day, it._Night, it._BirdsContainer, it._Dusk) = (day, night, birds, dusk));
     }
 }

@@ -11,8 +11,9 @@ public sealed partial class MapController
         map.Add<HitArea>();
         var ground = new Node("Ground", map).Stretch();
         var land = new Node("Land", ground).Stretch().Add<BackgroundGenerator>();
+        var dusk = new Node("Dusk", ground) { CatchesPointer = false }.Stretch();
         var path = new Node("Path", ground).Sized(0, 0).Add<PathGenerator>();
-        MapAir.Build(map);
+        MapAir.Build(map, dusk);
         node.App.Templates.Make(ManagerTemplates.Path + nameof(PathPoolProvider), node);
         var rig = map.Add<MapCameraRig>();
         node.Add<MapController>(it =>

@@ -74,7 +74,7 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
     }
 
     /// <summary>The game ends when its last backup is written.</summary>
-    public void Dispose() => _last.Wait();
+    public void Dispose() => _last.Wait(TimeSpan.FromSeconds(5));
 
     private static void Change(DataFolder files, string name, Func<string?, string> change)
     {

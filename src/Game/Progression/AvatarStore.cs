@@ -37,8 +37,7 @@ public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFlu
     public static string? GetSprite(AvatarEnum avatar) => HasInstance ? Instance._BrainAvatarsByEnum.GetValueOrDefault(avatar) : null;
 
     /// <summary>The one that the player is about to win; none after the last.</summary>
-    public AvatarEnum GetInProgressAvatar() =>
-        Data.ProgressionIndex >= 0 && Data.ProgressionIndex < _OrderedUnlockList.Count ? _OrderedUnlockList[Data.ProgressionIndex] : AvatarEnum.None;
+    public AvatarEnum GetInProgressAvatar() => _OrderedUnlockList.Find(static avatar => !Data.UnlockedAvatars.Contains(avatar));
 
     /// <summary>The order in which this player wins them.</summary>
     public List<AvatarEnum> GetOrderedUnlockList() => [.. _OrderedUnlockList];

@@ -97,7 +97,7 @@ public sealed partial class GameStore
     }
 
     /// <summary>What the level in play is worth: most modes have a price in the settings, the others count words.</summary>
-    private int GetPoints() => GetCurrentGameMode() switch
+    internal int GetPoints() => GetCurrentGameMode() switch
     {
         GameMode.SearchCampaign => Record.wordsFound.Count * Vor.game_setup_v2.points_per_word_found
             + Record.extraWordsFound.Count * Vor.game_setup_v2.points_per_extra_word_found,

@@ -138,6 +138,28 @@ public sealed class RendererTests : IDisposable
         Assert.Equal("000000", At(300, 0));
     }
 
+    [Fact]
+    public void A_still_subtree_shows_what_changed_in_it_while_it_slept()
+    {
+        var screen = new Node("Screen");
+        var scenery = new Node("Scenery", screen) { IsStill = true }.Sized(300, 300);
+        var hill = Box("Hill", "#FF0000", scenery);
+        ChangeAsleep("00FF00", () => hill.Get<Fill>()!.Color = "#00FF00");
+        ChangeAsleep("000000", () => hill.Position = new Vector2(400, 0));
+        ChangeAsleep("00FF00", () => hill.Position = Vector2.Zero);
+        ChangeAsleep("000000", () => hill.Get<Fill>()!.Enabled = false);
+
+        void ChangeAsleep(string expected, Action change)
+        {
+            for (var frame = 0; frame < 6; frame++)
+                Middle();
+            screen.Active = false;
+            change();
+            screen.Active = true;
+            Assert.Equal(expected, Middle());
+        }
+    }
+
     private static Node Box(string name, Color color, Node? parent = null)
     {
         var node = new Node(name, parent).Sized(300, 300);

@@ -30,6 +30,12 @@ public sealed class WindowPaintingTests : IDisposable
     public void Whatever_happens_the_changes_make_up_the_whole_picture()
     {
         Watch("the start, which leads a new player into the first level", 9);
+        Dispatcher.Dispatch(new GameCancelEvent());
+        UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
+        Watch("home", 3);
+        Dispatcher.Dispatch(new StartDailyGameEvent(GameStore.Instance.DailyGameManager.GetLevel(0), StartGameMode.Default));
+        // Whoever looks while it is covered has it painted then.
+        Watch("a level in another landscape", 4, firstLook: 3);
         UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
         Watch("a window", 1);
         _host.Drag(new(0, 0), new(0, 300));
@@ -49,12 +55,12 @@ public sealed class WindowPaintingTests : IDisposable
         Watch("another size", 0.5);
     }
 
-    private void Watch(string what, double seconds)
+    private void Watch(string what, double seconds, double firstLook = 0)
     {
         for (var frame = 0; frame < seconds * 60; frame++)
         {
             _host.Advance(HeadlessHost.FrameSeconds);
-            if (frame % 4 > 0)
+            if (frame % 4 > 0 || frame < firstLook * 60)
             {
                 _host.Window();
                 continue;

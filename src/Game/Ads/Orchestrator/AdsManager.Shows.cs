@@ -69,7 +69,7 @@ public sealed partial class AdsManager
     {
         foreach (var (format, show) in _Shows)
         {
-            if (!show.IsShowing)
+            if (!show.IsShowing || PlaceOf(format) != null)
                 continue;
             show.Seconds += delta;
             if (show.Seconds < LongestShow)

@@ -29,6 +29,9 @@ public sealed class GoldenLightEffect : MaterialEffect
     /// <summary>Their opacity; whoever draws them gives them a colour.</summary>
     internal static readonly Lazy<SKImage> Rays = new(DrawRays);
 
+    /// <summary>Paints its pictures, which would hold up the first frame that shows them. Any thread may do so.</summary>
+    public static void PaintAhead() => _ = (Dusk.Value, Rays.Value);
+
     protected override void Prepare(Material material) => material.Set("_Blend", 0);
 
     protected override void Draw(SKCanvas canvas, Vector2 size, Material material, SKPaint brush, App app)

@@ -39,6 +39,8 @@ public sealed partial class WorldGrid
     {
         foreach (var item in AllItems())
         {
+            // Also where a clip that a turn has overtaken let some sparkle later.
+            item.ResetHighlightParticles();
             if (!IsHinted(item.Cell))
                 continue;
             item.ResetAllEffects();

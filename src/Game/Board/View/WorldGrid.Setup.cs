@@ -194,7 +194,7 @@ public sealed partial class WorldGrid
         var plan = EntryPlan.Make(cells, new GridSize(board.cols, board.rows), _EntryType, _EntryPace);
         var isFast = _EntryType == EntryAnimationType.Fast;
         AudioManager.PlaySFX(isFast ? SFXKeysEnum.Board_Appear_Group_01 : SFXKeysEnum.Board_Appear_Group_02);
-        ShowBackground(instant: false);
+        ShowBackground(instant: isFast);
         var start = App.Clock.Time;
         foreach (var step in plan.Steps)
         {

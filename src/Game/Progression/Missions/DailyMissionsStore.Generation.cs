@@ -9,9 +9,7 @@ public sealed partial class DailyMissionsStore
     /// <summary>A category with fewer levels left is too little for a day.</summary>
     private const int FewestLevelsOfCategory = 4;
 
-    private DailyMissionsDatabase? _Database;
-
-    private DailyMissionsDatabase Database => _Database ??= DailyMissionsDatabase.Load(App.Content);
+    private static DailyMissionsDatabase Database => LevelContent.Current.Missions;
 
     /// <summary>Gives the player new missions when there are none or those of another day.</summary>
     public void CheckAvailabilityAndRefresh()

@@ -35,7 +35,9 @@ public sealed partial class MotivationalStringProvider
     {
         if (!Vor.brain_points.is_available || !Vor.brain_points.availability_conditions.ShouldBeAvailable(0) || !BrainLogicStore.HasInstance)
             return null;
-        return IfNear(BrainLogicStore.Instance.GetPointsNeededForNextRank(), Rank) ?? IfNear(BrainLogicStore.Instance.GetPointsNeededForNextEnergy(), Mood);
+        // The level's own points are counted only when it has ended.
+        var coming = Game.SearchCampaignGameManager.LastCompletedLevelNumber >= Game.GetCurrentLevelIndex() ? 0 : Game.GetPoints();
+        return IfNear(BrainLogicStore.Instance.GetPointsNeededForNextRank() - coming, Rank) ?? IfNear(BrainLogicStore.Instance.GetPointsNeededForNextEnergy() - coming, Mood);
 
         MotivationalString? IfNear(int points, MotivationalStringSubType subType) =>
             points is >= 1 and <= NearlyThere ? Select([Text(points)], (BrainPoints, subType)) : null;

@@ -50,7 +50,7 @@ public sealed partial class ProfilePanel
         _UsernameField.Node.At(0, 1, 300, -64).Sized(616, 100);
         _UsernameField.Limit = UsernameProvider.GetCharacterLimit();
         _UsernameField.Submitted += OnUsernameSubmit;
-        _UsernameField.Left += OnUsernameSubmit;
+        _UsernameField.Left += OnUsernameLeft;
         // It is the player's own name, not an example.
         _UsernamePlaceholder = _UsernameField.Placeholder!.Get<Label>()!;
         _UsernamePlaceholder.Node.Themed(Palette.Ink);

@@ -1,3 +1,5 @@
+using Fernhollow.Engine;
+
 namespace Tallowmere;
 
 /// <summary>The player's face and name, how awake the mind is, and how far everything has come.</summary>
@@ -43,6 +45,15 @@ public sealed partial class ProfilePanel : ScrollPanel
     }
 
     private static void OnEditAvatarButton() => UIManager.Instance.QueuePush(ScreenIDs.AVATAR_SELECTION_SCREEN);
+
+    /// <summary>Whoever turns to something else has said it; Escape takes it back.</summary>
+    private void OnUsernameLeft(string name)
+    {
+        if (App.Input.WasPressed(Key.Escape))
+            _UsernameField.Text = "";
+        else
+            OnUsernameSubmit(name);
+    }
 
     private void OnUsernameSubmit(string name)
     {

@@ -13,9 +13,9 @@ public sealed class PressBeside : Component, IClickable
 
     public void OnClick(Pointer pointer)
     {
-        if (App.Clock.Time - _since >= FirstLook)
+        if (pointer.PressedTime - _since >= FirstLook)
             Pressed?.Invoke();
     }
 
-    protected override void OnEnable() => _since = App.Clock.Time;
+    protected override void OnEnable() => _since = App.Clock.RealTime;
 }
