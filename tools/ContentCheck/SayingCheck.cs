@@ -13,7 +13,7 @@ static class SayingCheck
     public static void Quotes(ContentFile file, PlainLetters letters, int fewestSayings)
     {
         var seen = new HashSet<string>();
-        foreach (var (line, fields) in file.Rows(';', header: 1))
+        foreach (var (line, fields) in Sayings(file))
         {
             if (fields is not [var saying, { Length: > 0 }, { Length: > 0 }])
             {
@@ -35,7 +35,7 @@ static class SayingCheck
     /// <summary>Words that belong into none of the sayings, enough of each length.</summary>
     public static void Distractors(ContentFile file, ContentFile sayings)
     {
-        var known = sayings.Rows(';', header: 1).SelectMany(row => Utilities.GetAllQuoteWords(row.Fields[0])).Select(word => word.ToLower(file.Culture)).ToHashSet();
+        var known = Sayings(sayings).SelectMany(row => Utilities.GetAllQuoteWords(row.Fields[0])).Select(word => word.ToLower(file.Culture)).ToHashSet();
         var lengths = new int[9];
         foreach (var (line, fields) in file.Rows(';', header: 1))
         {
@@ -78,6 +78,10 @@ static class SayingCheck
             CheckBoard(file, line, hidden.ConvertAll(WSLevel.GetSearchableForm));
         }
     }
+
+    /// <summary>All rounds of sayings, without the lines between them.</summary>
+    static IEnumerable<(int Line, string[] Fields)> Sayings(ContentFile file) =>
+        file.Rows(';', header: 1).Where(row => !row.Fields[0].StartsWith(BaseQuoteData.LaterMarker, StringComparison.Ordinal));
 
     static void CheckText(ContentFile file, int line, string saying, HashSet<string> seen, bool mayRepeat = false)
     {

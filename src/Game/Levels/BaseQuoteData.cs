@@ -9,6 +9,9 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
     /// <summary>What a file gives as the speaker of a proverb.</summary>
     public const string ProverbAuthorMarker = "__PROVERB__";
 
+    /// <summary>What a line begins with below which the later sayings stand.</summary>
+    public const string LaterMarker = "---";
+
     private const int LastBlocksLevel = 3900;
 
     private List<WSLevel> _QuotesLevels = [];
@@ -54,11 +57,17 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
     {
         var rows = new List<QuoteRow?>();
         var lines = file?.Split('\n', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        var round = 0;
         // The first line is a header.
         for (var i = 1; i < lines.Length; i++)
         {
+            if (lines[i].StartsWith(LaterMarker, StringComparison.Ordinal))
+            {
+                round++;
+                continue;
+            }
             var fields = lines[i].Split(';', StringSplitOptions.TrimEntries);
-            rows.Add(fields.Length >= 3 && !fields.AsSpan(0, 3).Contains("") ? new QuoteRow(fields[0], fields[1], fields[2]) : null);
+            rows.Add(fields.Length >= 3 && !fields.AsSpan(0, 3).Contains("") ? new QuoteRow(fields[0], fields[1], fields[2], round) : null);
         }
         return rows;
     }
@@ -69,14 +78,21 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
         var rows = LoadRows(ConfigData.LanguageOfPlay);
         var letters = PlainLetters.Read(App.Current.Content, ConfigData.LanguageOfPlay);
         _QuotesLevels = [];
+        var rounds = new SortedDictionary<int, List<WSLevel>>();
         for (var i = 0; i < rows.Count; i++)
         {
-            if (rows[i] is { } row && MakeLevel(i + 1, row, row.Author == ProverbAuthorMarker ? proverb : row.Author, letters) is { } level)
-                _QuotesLevels.Add(level);
+            if (rows[i] is not { } row || MakeLevel(i + 1, row, row.Author == ProverbAuthorMarker ? proverb : row.Author, letters) is not { } level)
+                continue;
+            _QuotesLevels.Add(level);
+            rounds.TryAdd(row.Round, []);
+            rounds[row.Round].Add(level);
         }
         if (ShuffleBetweenQuotesAndIdioms)
         {
-            _QuotesLevels = QuoteMixer.Mix(_QuotesLevels, level => level.QuoteAuthor == proverb, new DeterministicRandom(mixingSeed));
+            var mixer = new QuoteMixer(level => level.QuoteAuthor == proverb, new DeterministicRandom(mixingSeed));
+            foreach (var round in rounds.Values)
+                mixer.Add(round);
+            _QuotesLevels = mixer.Levels;
             for (var i = 0; i < _QuotesLevels.Count; i++)
                 _QuotesLevels[i].Index = i + 1;
         }
@@ -107,5 +123,5 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
     }
 }
 
-/// <summary>A saying, who says it, and the clue to it.</summary>
-public sealed record QuoteRow(string Quote, string Author, string Teaser);
+/// <summary>A saying, who says it, the clue to it, and how many rounds of sayings had been written before.</summary>
+public sealed record QuoteRow(string Quote, string Author, string Teaser, int Round);

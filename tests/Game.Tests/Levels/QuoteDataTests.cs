@@ -14,6 +14,12 @@ public class QuoteDataTests : LevelDataTest
         Assert.Equal("AbcDefGhiJMYkSnzPVquwlrtxo", Order(new WSQuoteData(App.Content, new())));
         Assert.Equal("AbcDefGhiJYlkMxPuoSVnrtqzw", Order(new WSQuoteDataV2(App.Content, new())));
 
+        // Who is in the middle of them goes on, also when more are written, twice.
+        foreach (var letter in "-äëö-ïü")
+            lines += letter == '-' ? "\n--- later" : $"\nbadger number {letter}{letter}{letter};{(letter == 'ë' ? "__PROVERB__" : "The Owl")};clue";
+        Write("en/quotes.txt", lines);
+        Assert.Equal("AbcDefGhiJYlkMxPuoSVnrtqzwËäöüï", Order(new WSQuoteDataV2(App.Content, new())));
+
         static string Order(BaseQuoteData quotes)
         {
             quotes.Initialize();
