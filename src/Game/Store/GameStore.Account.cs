@@ -13,7 +13,7 @@ public sealed partial class GameStore
             if (isLogged)
                 RewardLogin(platform);
             else if (AuthManager.Instance.Service is BackupFolder)
-                ShowBackupFailure();
+                ShowBackupFailure(LocalizationKeyEnum.BACKUP_LOGIN_FAILED);
             else if (!HasInternet())
                 ShowGenericMessagePopup(LocalizationKeyEnum.OFFLINE_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.GENERIC_OFFLINE, null);
             callback(isLogged);

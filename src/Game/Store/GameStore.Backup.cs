@@ -125,12 +125,12 @@ public sealed partial class GameStore
         IEnumerator<Wait> Tell()
         {
             yield return Wait.Until(() => IsOpen);
-            ShowBackupFailure();
+            ShowBackupFailure(LocalizationKeyEnum.BACKUP_FAILED_TEXT);
         }
     }
 
-    private void ShowBackupFailure() =>
-        ShowGenericMessagePopup(LocalizationKeyEnum.BACKUP_FAILED_TITLE, LocalizationKeyEnum.None, LocalizationKeyEnum.BACKUP_FAILED_TEXT, null);
+    private void ShowBackupFailure(LocalizationKeyEnum advice) =>
+        ShowGenericMessagePopup(LocalizationKeyEnum.BACKUP_FAILED_TITLE, LocalizationKeyEnum.None, advice, null);
 
     private FirestoreManager.UserData DescribeProgress(string player)
     {
