@@ -22,6 +22,18 @@ public sealed class AvatarScreenTests : ScreenTest
     }
 
     [Fact]
+    public void No_costume_is_cut_off_by_the_edge_of_its_drawing()
+    {
+        foreach (var avatar in AvatarStore.GetAllAvatars())
+        {
+            using var picture = App.Current.Pictures.Get(AvatarStore.GetSprite(avatar)!).InSquare(256);
+            var last = picture.Width - 1;
+            for (var i = 0; i <= last; i++)
+                Assert.True((picture.GetPixel(i, 0).Alpha | picture.GetPixel(i, last).Alpha | picture.GetPixel(0, i).Alpha | picture.GetPixel(last, i).Alpha) == 0, $"{avatar}");
+        }
+    }
+
+    [Fact]
     public void A_won_avatar_can_be_worn_and_others_can_not()
     {
         Avatars.AdvanceToNextReward(Order[0]);
