@@ -28,13 +28,16 @@ public sealed class DayNightTests : LevelTest
     }
 
     [Fact]
-    public void The_crickets_stay_at_home()
+    public void Crickets_and_the_light_between_the_leaves_stay_at_home()
     {
+        Assert.Equal((false, true), (IsHeard("Ambient_Night"), IsHeard("Ambient_Radiance_Light")));
         Wall.Advance(TimeSpan.FromHours(8));
         GoHome();
-        Assert.Contains("Ambient_Night", AudioManager.Instance.ListPlaying());
+        Assert.Equal((true, true), (IsHeard("Ambient_Night"), IsHeard("Ambient_Radiance_Light")));
         Start(4);
-        Assert.DoesNotContain("Ambient_Night", AudioManager.Instance.ListPlaying());
+        Assert.Equal((false, false), (IsHeard("Ambient_Night"), IsHeard("Ambient_Radiance_Light")));
+
+        static bool IsHeard(string ambience) => new List<string>(AudioManager.Instance.ListPlaying()).Contains(ambience);
     }
 
     [Fact]

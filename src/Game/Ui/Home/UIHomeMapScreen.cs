@@ -24,6 +24,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
 
     public override void OnPop()
     {
+        AudioManager.StopAmbient(AmbientKeysEnum.Ambient_Radiance_Light);
         LeaveArrival();
         _CoinBoosterOverlay.Cleanup();
         PopFinished();
@@ -35,6 +36,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
     {
         base.OnFocus(oldScreen);
         AudioManager.PlayMusic(MusicKeysEnum.Music_Home);
+        AudioManager.PlayAmbient(AmbientKeysEnum.Ambient_Radiance_Light);
         _CoinBoosterOverlay.Show();
         Map.SetScrollInteractable(true);
         var isFromSettings = oldScreen == ScreenIDs.SETTINGS_SCREEN;
