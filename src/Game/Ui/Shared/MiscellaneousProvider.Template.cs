@@ -15,8 +15,8 @@ public sealed partial class MiscellaneousProvider
     /// </summary>
     private static readonly ColorProfile[] WordColors =
     [
-        new("#ED8E6D", "#861503"), new("#FCB368", "#B95215"), new("#FFEA68", "#BE8800"), new("#BDFF96", "#59A344"),
-        new("#94D385", "#417700"), new("#5BC38D", "#015728"), new("#62F6FF", "#00A0B6"), new("#22B5DA", "#006B9F"),
+        new("#ED8E6D", "#861503"), new("#FCB368", "#B95215"), new("#FFEA68", "#BE8800"), new("#C2EDAA", "#59A344"),
+        new("#94D385", "#417700"), new("#5BC38D", "#015728"), new("#AAEAFE", "#00A0B6"), new("#22B5DA", "#006B9F"),
         new("#89ABFD", "#8F85EC"), new("#CBBBFF", "#5A2A88"), new("#FFB7DB", "#E26C8B"), new("#DE8BC6", "#A0448C"),
     ];
 
