@@ -57,4 +57,29 @@ public sealed class RecipeTests : BackgroundTest
         for (var y = 250; y < 480; y++)
             Assert.True(pixels.GetPixelColor(135, y).Red > 60, $"The way is interrupted at {y}.");
     }
+
+    [Fact]
+    public async Task A_way_that_parts_has_two_arms_and_one_foot()
+    {
+        Write("local/fallback", """
+            picture Fallback
+              sky #0000FF #0000FF
+              land #00FF00 #00FF00
+              ridge at 40
+              trail at 45 x 30 from 30 bend 0 wide 100 color #FF0000 fork 400
+            """);
+        using var painting = await Get("1_1")[0]!.Prepare(270, 480);
+        using var pixels = painting.PeekPixels();
+        Assert.Equal((2, 2, 1), (CountWays(270), CountWays(330), CountWays(470)));
+
+        int CountWays(int y)
+        {
+            var ways = 0;
+            for (var x = 1; x < 270; x++)
+                ways += IsWay(x) && !IsWay(x - 1) ? 1 : 0;
+            return ways;
+
+            bool IsWay(int x) => pixels.GetPixelColor(x, y).Red > 100;
+        }
+    }
 }
