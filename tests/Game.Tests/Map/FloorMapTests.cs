@@ -12,7 +12,7 @@ public sealed class FloorMapTests : LevelTest
     [InlineData(11, false, 0, 0)]
     public void A_won_floor_pays_on_the_map_and_leads_to_the_next_one(int floor, bool isReplay, int coins, int letters)
     {
-        Store.SetCampaignLevel(40);
+        Store.SetCampaignLevel(44);
         EventsManager.Instance.ForceSetLastFloorCompleted(floor);
         var (hadCoins, hadLetters) = (Store.GetWalletAmount(WALLET_TYPE.COINS), Store.GetWalletAmount(WALLET_TYPE.LETTER));
         var data = new UIScreen.Data(("IsContinue", true), ("GameReplayed", isReplay));

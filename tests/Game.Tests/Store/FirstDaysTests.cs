@@ -33,16 +33,18 @@ public sealed class FirstDaysTests : LevelTest
 
         Wall.Advance(TimeSpan.FromDays(2));
         Restart();
-        Store.SetCampaignLevel(39);
-        Win(40);
+        Store.SetCampaignLevel(43);
+        Win(44);
         Assert.Equal("1 1 0", Waiting());
+        Store.SetCampaignLevel(49);
+        Win(50);
         Send(new LanguageChangedEvent("xx"));
-        Assert.Equal((41, "135 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Wallet()));
+        Assert.Equal((51, "135 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Wallet()));
 
         // The end of a stretch is paid where the player sees it, or else at the next start.
         Restart();
-        Assert.Equal((41, "1 1 0", "165 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Waiting(), Wallet()));
-        Assert.Equal((5, 4, 4), (Vor.StatisticsData.TotalSessions, Vor.StatisticsData.TotalGamesWon, Ends.Count));
+        Assert.Equal((51, "1 1 0", "165 2 1 1 2 1 1 9"), (Store.GetNextCampaignLevel(), Waiting(), Wallet()));
+        Assert.Equal((5, 5, 5), (Vor.StatisticsData.TotalSessions, Vor.StatisticsData.TotalGamesWon, Ends.Count));
         Assert.Equal(
             """
             14 GAME_WON 1
@@ -56,8 +58,9 @@ public sealed class FirstDaysTests : LevelTest
             15 COMPETITIVE_GAME_UNLOCKED 20
             15 GAME_WON 20
             17 earn_virtual_currency COINS
-            17 BLOCKS_GAME_UNLOCKED 40
-            17 GAME_WON 40
+            17 BLOCKS_GAME_UNLOCKED 44
+            17 GAME_WON 44
+            17 GAME_WON 50
             17 earn_virtual_currency COINS
             """,
             string.Join('\n', Diary()));

@@ -124,7 +124,7 @@ public sealed class CutOffTests : LessonTest
                 ComeHome(20);
                 break;
             case STEP_V2.BlocksMode:
-                ComeHome(40);
+                ComeHome(44);
                 break;
             case STEP_V2.DraggableMode:
                 ComeHome(60);

@@ -203,6 +203,19 @@ public sealed class FinishTests : LevelTest
         Assert.Equal((3900, false), (Progress, Store.IsGameRunning));
     }
 
+    /// <summary>The map introduces it, to whoever comes there straight from the level.</summary>
+    [Fact]
+    public void A_new_mode_leads_home_by_itself()
+    {
+        foreach (var gate in (Availability[])[
+            Vor.competitive_mode.availability_conditions, Vor.blocks_mode.availability_conditions, Vor.new_modes.availability_conditions])
+        {
+            Win(gate.levels);
+            Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 15), $"level {gate.levels} leads on");
+            Host.Advance(3);
+        }
+    }
+
     [Fact]
     public void The_end_of_a_level_names_what_was_played()
     {
