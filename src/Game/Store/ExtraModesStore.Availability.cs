@@ -69,12 +69,11 @@ public sealed partial class ExtraModesStore
     public void SayWhenModeGoesOn(ExtraGameModes mode)
     {
         var isOver = IsModeLevelExhausted(mode);
+        var message = isOver ? LocalizationKeyEnum.MORE_LEVELS_SOON
+            : IsModeNew(mode) ? LocalizationKeyEnum.MODE_UNLOCK
+            : LocalizationKeyEnum.EXTRA_MODES_UNLOCK;
         object[] args = isOver ? [] : [GetNextUnlockModeLevel(mode)];
-        Game.ShowQuickMessage(
-            new QuickMessageData(isOver ? LocalizationKeyEnum.MORE_LEVELS_SOON : LocalizationKeyEnum.EXTRA_MODES_UNLOCK, args)
-            {
-                AnimateText = true, OnScreenDelay = 0.5f,
-            });
+        Game.ShowQuickMessage(new QuickMessageData(message, args) { AnimateText = true, OnScreenDelay = 0.5f });
     }
 
     /// <summary>The campaign level that was just won introduces a mode.</summary>

@@ -50,7 +50,7 @@ public static class SearchHints
     {
         HintRequest? request = hint switch
         {
-            HintType.Letter => new(null, hint, WALLET_TYPE.HINT, Config.CoinCostPerHint, LocalizationKeyEnum.HINT_FAILED, UseLetterHint),
+            HintType.Letter => new(null, hint, WALLET_TYPE.HINT, Config.CoinCostPerHint, LocalizationKeyEnum.HINT_ALL_LIT, UseLetterHint),
             HintType.Fan => new(null, hint, WALLET_TYPE.FAN, Config.CoinCostPerFanHint, LocalizationKeyEnum.HINT_FAN_FAILED, UseFanHint),
             HintType.Bomb => new(null, hint, WALLET_TYPE.BOMB, Config.CoinCostPerBombHint, LocalizationKeyEnum.HINT_FAILED, UseBombHint),
             _ => null,

@@ -87,6 +87,26 @@ public sealed class MotivationTests : PlayerTest
         Assert.False(MotivationalStringProvider.GetString().IsValid());
     }
 
+    [Theory]
+    [InlineData(0.9f, "Speed 10")]
+    [InlineData(0.996f, "Facts ")]
+    public void Who_was_hardly_quicker_than_usual_isnt_told_so(float share, string expected)
+    {
+        MotivationalStringProvider.GetString();
+        GameStore.Instance.Record.secondsBefore = share * LevelContent.Current.SolveTimes.GetMedianTime(0, "en");
+        var message = MotivationalStringProvider.GetString();
+        Assert.Equal(expected, $"{message.MainType} {string.Join(' ', message.Args)}");
+    }
+
+    [Theory]
+    [InlineData(3899, true)]
+    [InlineData(3900, false)]
+    public void Only_whoever_has_a_next_level_hears_of_it(int level, bool goesOn)
+    {
+        Play(GameStore.Instance.SearchCampaignGameManager, level);
+        Assert.Equal(goesOn, MotivationalStringProvider.GetString().ExtraKey != LocalizationKeyEnum.None);
+    }
+
     [Fact]
     public void The_third_word_of_every_third_level_is_praised_once()
     {

@@ -24,16 +24,16 @@ public sealed partial class TransitionController
             if (isAnswered)
                 return;
             isAnswered = true;
-            RunChangeBackground(found, change.ShowMessage, startLevel);
+            RunChangeBackground(found, change, startLevel);
         }
     }
 
-    private void RunChangeBackground(LevelBackground? to, bool showMessage, Action callback)
+    private void RunChangeBackground(LevelBackground? to, ChangeBackgroundEvent change, Action callback)
     {
-        if (to == null || (showMessage && to == _OldGameBackground))
-            GoOn(showMessage, callback);
+        if (to == null || (change.ShowMessage && to == _OldGameBackground))
+            GoOn(change, callback);
         else
-            Run(_ChangeBackgroundHandle, _RunSwitchTransition(to, showMessage, callback), StartMode.Queue);
+            Run(_ChangeBackgroundHandle, _RunSwitchTransition(to, change.ShowMessage, callback), StartMode.Queue);
     }
 
     /// <summary>With a message, the next level waits for the player to have read it; without one, for the new picture.</summary>
@@ -73,22 +73,24 @@ public sealed partial class TransitionController
             App.Guard(callback, this);
     }
 
-    private void GoOn(bool showMessage, Action callback)
+    /// <summary>What is seen stays, so only the name is new.</summary>
+    private void GoOn(ChangeBackgroundEvent change, Action callback)
     {
-        if (showMessage)
-            ShowNewCategoryMessage(callback);
+        if (change.ShowMessage)
+            ShowNewCategoryMessage(callback, Campaign!.GetSubChapterForLevel(change.LevelIndex)?.Title.GetTitle());
         else
             App.Guard(callback, this);
     }
 
-    private void ShowNewCategoryMessage(Action callback)
+    /// <param name="name">Is said alone; without one, the message tells of a new scene.</param>
+    private void ShowNewCategoryMessage(Action callback, string? name = null)
     {
         if (!InSearchCampaignMode || !UIManager.Instantiated)
         {
             App.Guard(callback, this);
             return;
         }
-        var data = new UIScreen.Data((Constants.DataType, GameSpacerType.Category), (Constants.DataCallback, callback));
+        var data = new UIScreen.Data((Constants.DataType, GameSpacerType.Category), (Constants.DataCallback, callback), (Constants.DataName, name));
         UIManager.Instance.QueuePush(ScreenIDs.GAME_TITLE_SCREEN, data, screen =>
         {
             if (screen == null)

@@ -90,7 +90,8 @@ public sealed partial class MotivationalStringProvider
     {
         var played = Game.GetPlayedTime();
         var usual = LevelContent.Current.SolveTimes.GetMedianTime(Game.GetCurrentBoardFoundWords().Count, ConfigData.LanguageOfPlay);
-        return played > 0 && played < usual ? Select([Text((int)MathF.Round((usual - played) / usual * 100))], (Speed, Level)) : null;
+        var percent = played > 0 && usual > 0 ? (int)MathF.Round((usual - played) / usual * 100) : 0;
+        return percent >= 1 ? Select([Text(percent)], (Speed, Level)) : null;
     }
 
     /// <summary>A message on one of some subjects that wasn't heard lately.</summary>

@@ -96,8 +96,11 @@ public sealed partial class MotivationalStringProvider
         return key;
     }
 
+    /// <summary>These lead on to the next level. After the last one there is nothing to look forward to.</summary>
     private LocalizationKeyEnum SelectExtraKey()
     {
+        if (Game.IsCampaignCompleted() || Game.GetCurrentLevelIndex() >= Game.GetMapTotalFloors())
+            return LocalizationKeyEnum.None;
         var key = Utilities.GetRandomElement(_Database.ExtraStrings.FindAll(key => !User.LastExtraStringUsed.Contains((int)key)));
         if (key != LocalizationKeyEnum.None)
             User.AddStringToExtraQueue((int)key, _MaxExtraQueueSize);

@@ -216,6 +216,21 @@ public sealed class FinishTests : LevelTest
         }
     }
 
+    /// <summary>Nobody reads of a new scene while looking at the old one.</summary>
+    [Theory]
+    [InlineData(true, "New scene")]
+    [InlineData(false, "")]
+    public void The_next_scene_is_announced(bool changesPicture, string before)
+    {
+        Vor.ConfigData.BackgroundOn = changesPicture;
+        Win(CategoryEnd);
+        WaitFor("NextGameButton");
+        Host.Tap(Host.Find("NextGameButton")!);
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.GAME_TITLE_SCREEN), 10));
+        var lines = UIManager.Instance.GetTopScreen()!.Node.GetAllBelow<Label>().ConvertAll(static label => label.Node.ActiveInTree ? label.Characters : "");
+        Assert.Equal(before + Store.GetCurrentSearchCampaignCategoryTitle(), string.Concat(lines));
+    }
+
     [Fact]
     public void The_end_of_a_level_names_what_was_played()
     {
