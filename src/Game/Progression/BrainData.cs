@@ -20,6 +20,9 @@ public sealed class BrainData
     private LocalizationKeyEnum _OldProgressNickname;
     private LocalizationKeyEnum _ProgressNickname;
 
+    /// <summary>The best one in each language, from 0.</summary>
+    private UDictionary<string, int> _Ranks = [];
+
     /// <summary>The mood, always within its limits. Setting it keeps the present one as the old one.</summary>
     public int BrainScore
     {
@@ -58,11 +61,16 @@ public sealed class BrainData
         set => (_OldProgressNickname, _ProgressNickname) = (_ProgressNickname, value);
     }
 
+    public bool KnowsRanks => _Ranks.Count > 0;
+
     public bool HasPendingNicknameChange => _EnergyNickname != _OldEnergyNickname || _ProgressNickname != _OldProgressNickname;
 
     public void AcknowledgeBrainScoreChange() => _OldBrainScore = BrainScore;
 
     public void AcknowledgeNicknameChange() => (_OldEnergyNickname, _OldProgressNickname) = (_EnergyNickname, _ProgressNickname);
+
+    /// <summary>Answers the best rank that a language has seen. It stays, even when ranks come to cost more.</summary>
+    public int KeepRank(string language, int rank) => _Ranks[language] = Math.Max(rank, _Ranks.GetValueOrDefault(language));
 
     /// <summary>Gives the nicknames that everybody begins with, where there are none.</summary>
     public void Initialize()

@@ -2,9 +2,9 @@ namespace Tallowmere;
 
 /// <summary>
 /// How awake the mascot is. Its mood, from 1 to 5, rises with the points of a day and falls with every day without play. The
-/// player's nickname tells both the mood and the rank, which follows all points ever earned.
+/// player's nickname tells both the mood and the rank, which follows all points ever earned in the language that is played.
 /// </summary>
-public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
+public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>, IFluxObserver
 {
     private static readonly LocalizationKeyEnum[] _EnergyNicknames =
     [
@@ -32,6 +32,7 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
     public override void Initialize()
     {
         base.Initialize();
+        Dispatcher.RegisterObserver<GameStore, LanguageChangedEvent>(this, _ => FollowLanguage());
         Data.Initialize();
         if (Rules.is_available && !_DayPenaltyAppliedThisSession)
             App.Current.Guard(BeginDay, this);
@@ -54,11 +55,23 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
 
     public void CheckEnergyNickname() => Data.EnergyNickname = _EnergyNicknames[Data.BrainScore - BrainData.MinBrainScore];
 
-    /// <summary>A rank that was reached stays, even when ranks come to cost more.</summary>
+    /// <summary>Finds the rank in the language that is played.</summary>
     public void CheckProgressNickname()
     {
         var rank = Rules.progress_interval > 0 ? Vor.UserData.GetGamePoints() / Rules.progress_interval : 0;
-        Data.ProgressNickname = _ProgressNicknames[Math.Clamp(rank, Rank, _ProgressNicknames.Length - 1)];
+        var nickname = _ProgressNicknames[Data.KeepRank(ConfigData.LanguageOfPlay, Math.Min(rank, _ProgressNicknames.Length - 1))];
+        // A new one stays new until it was shown, whatever else is earned meanwhile.
+        if (nickname != Data.ProgressNickname)
+            Data.ProgressNickname = nickname;
+    }
+
+    /// <summary>In another language the player has another rank, and there is nothing to celebrate in that.</summary>
+    public void FollowLanguage()
+    {
+        if (!Rules.is_available)
+            return;
+        CheckProgressNickname();
+        Data.OldProgressNickname = Data.ProgressNickname;
     }
 
     /// <summary>0 when there is no further rank.</summary>
@@ -79,6 +92,9 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>
             CheckDaysAway(BrainData.GetDaysBetween(Data.LastVisitDateTicks, today), today);
         FollowDay(today);
         CheckEnergyNickname();
+        // Earlier there was one rank for all languages. It was earned where most points are.
+        if (!Data.KnowsRanks)
+            Data.KeepRank(Vor.UserData.GetMainLanguage(), Rank);
         CheckProgressNickname();
         Data.AcknowledgeNicknameChange();
         Vor.Save();

@@ -62,6 +62,8 @@ public sealed partial class GameStore
         {
             ConfigData.CurrentLanguage = present;
         }
+        if (language.Length > 0 && language != present)
+            BrainLogicStore.Instance.FollowLanguage();
     }
 
     private void OnLanguageChanged(LanguageChangedEvent change)

@@ -86,4 +86,33 @@ public sealed class BrainScoreTests : PlayerTest
         Brain.CheckProgressNickname();
         Assert.Equal((LocalizationKeyEnum.NICKNAME_MASTERMIND, 0), (Data.ProgressNickname, Brain.GetPointsNeededForNextRank()));
     }
+
+    /// <summary>Each language has a trail of its own, and the rank that was earned there.</summary>
+    [Fact]
+    public void The_rank_belongs_to_the_language_that_is_played()
+    {
+        Vor.UserData.AddGamePoints(250);
+        Brain.OnGamePointsAdded(1);
+        Brain.OnGamePointsAdded(1);
+        Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, LocalizationKeyEnum.NICKNAME_NOVICE), (Data.ProgressNickname, Data.OldProgressNickname));
+        Dispatcher.Dispatch(new LanguageChangedEvent("de"));
+        Assert.Equal((LocalizationKeyEnum.NICKNAME_NOVICE, false, 100), (Data.ProgressNickname, Data.HasPendingNicknameChange, Brain.GetPointsNeededForNextRank()));
+        Vor.brain_points.progress_interval = 1000;
+        Dispatcher.Dispatch(new LanguageChangedEvent("en"));
+        Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, false), (Data.ProgressNickname, Data.HasPendingNicknameChange));
+    }
+
+    /// <summary>Whoever played before ranks were remembered for each language keeps the one that was known.</summary>
+    [Fact]
+    public void An_older_save_has_its_rank_where_most_was_played()
+    {
+        Vor.UserData.AddGamePoints(90);
+        Vor.ConfigData.CurrentLanguage = "de";
+        Assert.True(Vor.GetLocalRecords().Find(static record => record.RecordName == nameof(Vor.BrainData))!
+            .Initialize($$"""{"_ProgressNickname":{{(int)LocalizationKeyEnum.NICKNAME_INTELLECTUAL}}}"""));
+        ComeBack();
+        Assert.Equal(LocalizationKeyEnum.NICKNAME_NOVICE, Data.ProgressNickname);
+        Dispatcher.Dispatch(new LanguageChangedEvent("en"));
+        Assert.Equal(LocalizationKeyEnum.NICKNAME_INTELLECTUAL, Data.ProgressNickname);
+    }
 }

@@ -22,6 +22,18 @@ public sealed partial class UserData
 
     public void AddGamePoints(int points) => _GamePoints[ConfigData.LanguageOfPlay] = Limit((long)GetGamePoints() + points);
 
+    /// <summary>The language with the most points.</summary>
+    public string GetMainLanguage()
+    {
+        var main = ConfigData.LanguageOfPlay;
+        foreach (var (language, points) in _GamePoints)
+        {
+            if (points > _GamePoints.GetValueOrDefault(main))
+                main = language;
+        }
+        return main;
+    }
+
     /// <summary>Gives points for completed levels to a player who has none in any language.</summary>
     public void ProcessBackupPoints(IReadOnlyDictionary<string, int> levels)
     {

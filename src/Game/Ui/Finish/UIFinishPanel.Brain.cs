@@ -5,6 +5,9 @@ public sealed partial class UIFinishPanel
 {
     private const float BrainFillSpeed = 0.35f;
     private const float StatePerScore = 1.25f;
+    private const float RankDelay = 0.5f;
+    private const float RankPulse = 1.35f;
+    private const float RankSeconds = 1.1f;
 
     private static BrainData Brain => Vor.BrainData;
 
@@ -78,18 +81,32 @@ public sealed partial class UIFinishPanel
             _UIBrainParticles.Play();
             (_UIBrainFill.Value, _UIBrainFillFull.Value) = (0, 0);
         }
-        if (hasRisen || Brain.HasPendingNicknameChange)
-        {
-            _BrainNickname.RevealRichText(WriteNickname(useOld: false), 0.2f);
-            Brain.AcknowledgeNicknameChange();
-            Brain.AcknowledgeBrainScoreChange();
-            Vor.Save();
-        }
         if (DayProgress > 0)
         {
             _UIBrainFill.MoveTo(DayProgress, BrainFillSpeed);
             _UIBrainFillFull.MoveTo(isTop ? DayProgress : 0, BrainFillSpeed);
         }
         _UIBrain.RunGlow();
+        if (!hasRisen && !Brain.HasPendingNicknameChange)
+            yield break;
+        // A rank waits for the buttons to have come, so that it has a moment of its own.
+        var isNewRank = Brain.ProgressNickname != Brain.OldProgressNickname;
+        if (isNewRank)
+            yield return Wait.Seconds(RankDelay);
+        _BrainNickname.RevealRichText(WriteNickname(useOld: false), 0.2f);
+        if (isNewRank)
+            CelebrateRank();
+        Brain.AcknowledgeNicknameChange();
+        Brain.AcknowledgeBrainScoreChange();
+        Vor.Save();
+    }
+
+    /// <summary>There are four new ones in a player's life.</summary>
+    private void CelebrateRank()
+    {
+        _BrainNickname.Node.Pulse(RankPulse, RankSeconds);
+        _rankParticles.Node.At(0, 0.5f, _BrainNickname.TextSize.X / 2, 0);
+        _rankParticles.Play();
+        AudioManager.PlaySFX(SFXKeysEnum.Impact_Positive_01);
     }
 }

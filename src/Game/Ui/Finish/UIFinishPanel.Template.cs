@@ -58,6 +58,7 @@ public sealed partial class UIFinishPanel
     private Shape _brainFillShape = null!;
     private Animator _UIBrainAdornments = null!;
     private Particles _UIBrainParticles = null!;
+    private Particles _rankParticles = null!;
     private Node _Rewards = null!;
     private readonly List<(RewardSign Sign, Label Amount)> _rewardChips = [];
     private TextButton _NextGameButton = null!;
@@ -107,6 +108,7 @@ public sealed partial class UIFinishPanel
 
         var brain = Line("Mind", 108);
         _BrainNickname = Left(brain, "Nickname", 80);
+        _rankParticles = new Node("Stars", _BrainNickname.Node).Add(new Particles(Stars, playsAtOnce: false));
         _UIBrainEnergyIcon = Kit.Icon(brain, "Energy", GenericIcons.Light_V1, 60, Color.White);
         _UIBrainEnergyIcon.Node.At(1, 1);
         _UIBrainFill = Bar(brain, "Bar", BarStyle("#FF7FA6"), 0);
@@ -152,6 +154,7 @@ public sealed partial class UIFinishPanel
     {
         var label = Kit.Text(line, name, "", 38, FontWeight.SemiBold, Palette.SecondInk);
         (label.Align, label.Wraps) = (TextAlign.Left, false);
+        label.Node.Pivot = new Vector2(0, 0.5f);
         label.Node.Stretch(0, 0, right, 52);
         return label;
     }
