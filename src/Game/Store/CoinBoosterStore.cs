@@ -53,7 +53,6 @@ public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
         SyncBoosterUserProperty();
         AnalyticsManager.LogCoinBoosterActivated(duration, evt.Source);
         Emit(new CoinBoosterActivatedEvent(Deadline));
-        Explain((int)MathF.Round(duration / 60));
         RunBoosterLoop();
     }
 

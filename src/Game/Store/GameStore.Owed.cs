@@ -31,6 +31,14 @@ public sealed partial class GameStore
             AddToWallet([(new RewardElement { Type = owed.type }.GetWalletType(), owed.amount)]);
     }
 
+    /// <summary>Pays what quests bring in a gift, which only shows it. Double coins would run out while it is closed, and are owed until then.</summary>
+    public void PayQuests(List<RewardElement> rewards)
+    {
+        foreach (var minutes in rewards.FindAll(static reward => reward.Type == RewardType.Coins2X))
+            Owe(OwedFor.Quests, 0, minutes.Type, minutes.Amount);
+        AddRewards(rewards.FindAll(static reward => reward.Type != RewardType.Coins2X));
+    }
+
     /// <summary>A gift has grown before it was opened: the player is owed what it has become.</summary>
     public void RaiseOwed(OwedFor source, List<RewardElement> rewards)
     {
@@ -55,7 +63,10 @@ public sealed partial class GameStore
         PayOwed(OwedFor.Chapter);
     }
 
-    /// <summary>The last run ended before everything was given. Only what a chapter's end brought waits for its celebration at home.</summary>
+    /// <summary>
+    /// The last run ended before everything was given. What a chapter's end brought waits for its celebration at home, and double coins for a
+    /// gift that is still to be shown there.
+    /// </summary>
     private void PayWhatWasCutOff()
     {
         PayOwed(OwedFor.Level);
@@ -63,6 +74,8 @@ public sealed partial class GameStore
         PayOwed(OwedFor.Gift);
         PayOwed(OwedFor.Flight);
         PayOwed(OwedFor.Hint);
+        if (Vor.DailyMissionsData.UntoldRewards.Count == 0)
+            PayOwed(OwedFor.Quests);
     }
 
     /// <summary>Works out what a won level brings besides its points.</summary>

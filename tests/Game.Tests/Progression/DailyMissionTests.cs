@@ -80,7 +80,10 @@ public sealed class DailyMissionTests : PlayerTest
             done.AddProgress(done.TargetValue);
         ComeBack(1);
         Assert.Equal((0, 3), (Vor.DailyMissionsData.ConsecutiveDays, Active.Count));
-        Assert.Equal((95 + 15, true), (Game.GetWalletAmount(WALLET_TYPE.COINS), CoinBoosterStore.Instance.IsActive));
+        // Double coins wait for the gift in which home shows all that.
+        Assert.Equal((95 + 15, false), (Game.GetWalletAmount(WALLET_TYPE.COINS), CoinBoosterStore.Instance.IsActive));
+        Game.PayOwed(OwedFor.Quests);
+        Assert.True(CoinBoosterStore.Instance.IsActive);
     }
 
     [Fact]

@@ -65,6 +65,28 @@ public sealed class OwedTests : LevelTest
         Assert.Equal((Vor.game_setup_v2.start_coins + 60, hints + 2), (Coins, Store.GetWalletAmount(WALLET_TYPE.HINT)));
     }
 
+    /// <summary>They neither run out in a closed gift nor get lost with it, and begin once.</summary>
+    [Theory]
+    [InlineData(false, "5 5 5")]
+    [InlineData(true, "0 5 5")]
+    public void Double_coins_of_a_gift_that_was_cut_off_begin_at_the_next_start(bool isStillToBeShown, string minutes)
+    {
+        var gift = new RewardElement { Type = RewardType.Coins2X, Amount = 5 };
+        if (isStillToBeShown)
+            Vor.DailyMissionsData.UntoldRewards.Add(gift);
+        Store.PayQuests([gift]);
+        Assert.False(CoinBoosterStore.Instance.IsActive);
+        var left = new List<double>();
+        for (var start = 0; start < 3; start++)
+        {
+            Kill();
+            left.Add(Math.Round(CoinBoosterStore.Instance.GetTimeRemaining().TotalMinutes));
+            // Home shows what waited for it, and is cut off as well.
+            Host.Advance(1);
+        }
+        Assert.Equal(minutes, string.Join(' ', left));
+    }
+
     private static Tallowmere.ZozeVezari.DataV2.WSChapter Chapter => LevelContent.Current.SearchData.GetChapters()[0];
 
     private void Win(int level, bool celebrate)

@@ -45,8 +45,10 @@ public sealed class MenuTests : ScreenTest
                 Wait(0.5);
             }
         }
-        Assert.Equal(3 * 15 + 50, Coins);
+        // The gift is still closed, and double coins last 15 minutes from its end on.
+        Assert.Equal((3 * 15 + 50, false), (Coins, CoinBoosterStore.Instance.IsActive));
         Wait(8);
+        Assert.InRange(CoinBoosterStore.Instance.GetTimeRemaining().TotalMinutes, 14.9, 15);
         Assert.True(Stack.IsTopScreen(ScreenIDs.COMPOUND_SCREEN));
         Assert.Equal("95", Menu.Node.FindDeep("Coins")!.GetBelow<Label>()!.Text);
         Assert.All(Menu.Node.GetAllBelow<NotificationButton>(), static row => Assert.False(row.CanBeCollected));

@@ -123,6 +123,7 @@ internal sealed partial class Player
         foreach (var quest in (ActiveDailyMission[])[.. Vor.DailyMissionsData.ActiveMissions])
             Quests.TryCollectMissionReward(quest.ID, default);
         Quests.CollectCompletedPrize(default);
+        Store.PayOwed(OwedFor.Quests);
         _clock.Advance(Pause);
     }
 }

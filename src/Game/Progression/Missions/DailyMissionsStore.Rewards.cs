@@ -18,29 +18,31 @@ public sealed partial class DailyMissionsStore
     /// <summary>Pays a completed mission into the wallet. False when there is nothing to pay (any more).</summary>
     public bool TryCollectMissionReward(int missionID, MISSION_ORIGIN origin)
     {
-        var reward = TakeReward(missionID, origin);
-        if (reward.Count > 0)
-            GameStore.Instance.AddRewards(reward);
-        return reward.Count > 0;
+        if (TakeReward(missionID, origin) is not [var reward])
+            return false;
+        GameStore.Instance.AddRewards([reward]);
+        if (reward.Type == RewardType.Coins2X)
+            CoinBoosterStore.Explain(reward.Amount);
+        return true;
     }
 
-    /// <summary>Pays what all missions bring together into the wallet, and tells what it was; nothing when it isn't due.</summary>
+    /// <summary>Pays what all missions bring together, and tells what it was; nothing when it isn't due. Whoever has shown it pays <see cref="OwedFor.Quests"/>.</summary>
     public List<RewardElement> CollectCompletedPrize(MISSION_ORIGIN origin)
     {
         var prize = TakeCompletedPrize(origin);
         if (prize.Count > 0)
-            GameStore.Instance.AddRewards(prize);
+            GameStore.Instance.PayQuests(prize);
         return prize;
     }
 
-    /// <summary>Pays what was done and not claimed on its day. It is one gift: minutes of double coins in it don't double its own coins.</summary>
+    /// <summary>Pays what was done and not claimed on its day. Home shows it as one gift.</summary>
     private void PayUnclaimed()
     {
         var gift = new List<RewardElement>();
         foreach (var mission in Data.ActiveMissions)
             gift.AddRange(TakeReward(mission.ID, MISSION_ORIGIN.MissionsScreen));
         gift.AddRange(TakeCompletedPrize(MISSION_ORIGIN.MissionsScreen));
-        GameStore.Instance.AddRewards(gift);
+        GameStore.Instance.PayQuests(gift);
         foreach (var reward in gift)
         {
             if (Data.UntoldRewards.Find(told => told.Type == reward.Type) is { } same)

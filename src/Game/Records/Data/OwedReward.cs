@@ -35,4 +35,7 @@ public enum OwedFor
 
     /// <summary>A hint that was paid and has not worked yet.</summary>
     Hint = 5,
+
+    /// <summary>Minutes of double coins from quests. They begin when their gift has been seen.</summary>
+    Quests = 6,
 }

@@ -160,7 +160,7 @@ public sealed partial class UIHomeMapScreen
         new RewardData
         {
             Rewards = [.. rewards], TitleKey = LocalizationKeyEnum.MISSIONS_TITLE, SubtitleKey = LocalizationKeyEnum.MISSIONS_UNCLAIMED,
-            OldScreen = id,
+            OldScreen = id, OnScreenPop = static _ => GameStore.Instance.PayOwed(OwedFor.Quests),
         }.Open();
         rewards.Clear();
         Vor.Save();

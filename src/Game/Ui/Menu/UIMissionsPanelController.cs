@@ -133,6 +133,7 @@ public sealed partial class UIMissionsPanelController : Component, IUICompoundPa
             TitleKey = LocalizationKeyEnum.QUEST_COMPLETED_TITLE,
             SubtitleKey = LocalizationKeyEnum.QUEST_COMPLETED_SUBTITLE,
             OldScreen = ScreenIDs.COMPOUND_SCREEN,
+            OnScreenPop = static _ => GameStore.Instance.PayOwed(OwedFor.Quests),
         }.Open();
     }
 }
