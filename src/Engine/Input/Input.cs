@@ -61,6 +61,20 @@ public sealed class Input
     /// <summary>Keeps a key for the caller: nobody else finds it pressed in this frame. False when it wasn't.</summary>
     public bool Take(Key key) => _pressedKeys.Remove(key);
 
+    /// <summary>A finger or a button of the mouse is down.</summary>
+    public bool IsHeld
+    {
+        get
+        {
+            foreach (var pointer in _pointers.Values)
+            {
+                if (pointer.IsDown)
+                    return true;
+            }
+            return false;
+        }
+    }
+
     public Pointer? Find(int pointerId) => _pointers.GetValueOrDefault(pointerId);
 
     public void Press(int pointerId, Vector2 world) => _events.Add(() => HandlePress(pointerId, world));

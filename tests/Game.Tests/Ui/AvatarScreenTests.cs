@@ -117,7 +117,10 @@ public sealed class AvatarScreenTests : ScreenTest
         Assert.StartsWith(next, Said(), StringComparison.Ordinal);
         Wait(0.5);
         Assert.Equal(left > 1 ? (AvatarStore.GetSprite(following), 0) : (AvatarStore.GetSprite(won), 1), Shown());
-        Wait(1.2);
+        // The words about the next one are read before it goes.
+        Wait(0.7);
+        Assert.NotNull(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
+        Wait(2);
         Assert.Null(Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN));
 
         static string Said() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Subtitle")!.Get<Label>()!.Characters;

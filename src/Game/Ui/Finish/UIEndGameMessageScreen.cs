@@ -10,9 +10,6 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
     private const float _OnScreenDelay = 2;
     private const float JoinSeconds = 0.5f;
 
-    /// <summary>How fast somebody reads who is looking at something else, too.</summary>
-    private const float LettersASecond = 20;
-
     private const float OverlaySeconds = 0.2f;
 
     // What the message looks like: the first words alone, or with room for the rest, which the number between them lets in.

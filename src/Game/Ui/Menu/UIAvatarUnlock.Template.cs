@@ -4,11 +4,8 @@ namespace Tallowmere;
 
 public sealed partial class UIAvatarUnlock
 {
-    /// <summary>Seconds to see what comes next.</summary>
-    private const float LastLook = 0.4f;
-
-    /// <summary>The same where the reel didn't turn, so that there are words to read first.</summary>
-    private const float LastRead = 1;
+    /// <summary>Seconds in which the reel catches the eye, before the words about the next avatar are read.</summary>
+    private const float FirstLook = 0.8f;
 
     private Label _Title = null!;
     private Label _Subtitle = null!;

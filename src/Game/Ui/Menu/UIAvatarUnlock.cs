@@ -8,8 +8,8 @@ public sealed partial class UIAvatarUnlock : UIScreen
     private AvatarEnum _UnlockedAvatar;
     private AvatarEnum _NewUnlockAvatar;
 
-    /// <summary>The words about the next avatar are there.</summary>
-    private bool _hasSpoken;
+    /// <summary>By then the words about the next avatar have been read; 0 as long as they aren't there.</summary>
+    private double _readAt;
 
     private AvatarEnum Next => _NewUnlockAvatar == AvatarEnum.None ? Vor.AvatarData.NextAvatarReward : _NewUnlockAvatar;
 
@@ -21,7 +21,7 @@ public sealed partial class UIAvatarUnlock : UIScreen
         _NewUnlockAvatar = Read(Constants.DataNewUnlockAvatar);
         _Title.SetLocalizedText(MotivationalStringProvider.GetShortString());
         _Subtitle.Text = Utilities.FormatLastWordWithColor(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_UNLOCK_TEXT), SubtitleColor);
-        _hasSpoken = false;
+        _readAt = 0;
         _SlotMachine.RunAnimation(_UnlockedAvatar, () => Run(Leave()));
         PushFinished();
 
@@ -42,20 +42,19 @@ public sealed partial class UIAvatarUnlock : UIScreen
 
     private void SpeakOfNext()
     {
-        _hasSpoken = true;
         _Subtitle.Text = Next == AvatarEnum.None
             ? LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.AVATAR_ALL_UNLOCKED)
             : UIAvatarSlotMachine.WordsToGo(SubtitleColor);
+        _readAt = App.Clock.Time + FirstLook + _Subtitle.Characters.Length / UIPassingScreen.LettersASecond;
     }
 
     /// <summary>What was quicker than the screen's entry waits for it.</summary>
     private IEnumerator<Wait> Leave()
     {
         yield return Wait.Until(() => _PushFinished);
-        var hasTurned = _hasSpoken;
-        if (!hasTurned)
+        if (_readAt == 0)
             SpeakOfNext();
-        yield return Wait.Seconds(hasTurned ? LastLook : LastRead);
+        yield return Wait.Until(() => App.Clock.Time >= _readAt);
         OnCloseButton();
     }
 }

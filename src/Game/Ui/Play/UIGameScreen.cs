@@ -140,6 +140,13 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         var data = new Data(
             (Constants.DataUnlockedAvatar, unlocked.UnlockedAvatar),
             (Constants.DataNewUnlockAvatar, unlocked.NewUnlockAvatar));
+        Run(ShowAvatar(data));
+    }
+
+    /// <summary>A word that is being traced is found first.</summary>
+    private IEnumerator<Wait> ShowAvatar(Data data)
+    {
+        yield return Wait.While(() => App.Input.IsHeld);
         UIManager.Instance.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
     }
 

@@ -117,6 +117,22 @@ public sealed class WorldGridTests : LevelTest
     }
 
     [Fact]
+    public void An_avatar_waits_for_the_word_that_is_being_traced()
+    {
+        Store.SetCampaignLevel(9);
+        Start(10);
+        var word = AvatarStore.GetXPWordsForLevel(10, Store.CurrentGameManager!.CurrentBoard!)[0];
+        var next = Board.wordPlacements.Find(placement => placement.word != word)!;
+        Vor.AvatarData.WordsFoundForCurrentReward = AvatarStore.Instance.GetCurrentRequiredWords() - 1;
+        DragOver(Board.wordPlacements.Find(placement => placement.word == word)!);
+        Host.DragAndHold(At(next.startingPosition), At(next.LastCell));
+        Host.Advance(2);
+        Host.Release();
+        Assert.True(Host.AdvanceUntil(() => UIManager.Instance.ExistsInStack(ScreenIDs.AVATAR_UNLOCK_SCREEN), 1));
+        Assert.Equal([word, next.word], Board.foundWords);
+    }
+
+    [Fact]
     public void Letters_that_are_taken_away_while_they_come_stay_away()
     {
         var complaints = new List<string>();

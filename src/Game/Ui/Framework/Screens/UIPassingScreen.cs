@@ -9,6 +9,9 @@ public abstract class UIPassingScreen : UIScreen
     /// <summary>Seconds that a short line takes to read.</summary>
     protected internal const float ReadingSeconds = 1.2f;
 
+    /// <summary>How fast somebody reads longer ones who is looking at something else, too.</summary>
+    protected internal const float LettersASecond = 20;
+
     private bool _isLeaving;
 
     protected UIPassingScreen() => IgnoreFocusMethods = true;
