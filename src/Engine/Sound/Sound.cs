@@ -8,9 +8,14 @@ namespace Fernhollow.Engine;
 /// </summary>
 public sealed class Sound : IDisposable
 {
+    /// <summary>A sound server that is started anew takes some seconds, too.</summary>
+    private const double SecondsBetweenTries = 3;
+
     private readonly App _app = App.Current;
     private SdlAudioOutput? _output;
     private bool _isLost;
+    private bool _isHeld;
+    private double _triesAt;
     private bool _hasSaidSo;
 
     public Sound()
@@ -34,7 +39,6 @@ public sealed class Sound : IDisposable
         if (_output != null && !_isLost)
             return;
         _output?.Dispose();
-        _isLost = false;
         _output = SdlAudioOutput.Open(Mixer, line =>
         {
             if (!_hasSaidSo)
@@ -43,18 +47,28 @@ public sealed class Sound : IDisposable
         });
         if (_output == null)
             return;
-        _hasSaidSo = false;
+        _isLost = _hasSaidSo = false;
         Clips.Prepare();
     }
 
-    /// <summary>A device went away. What plays goes over to another one if there is any, but not to one that comes later.</summary>
-    public void NoteLoss() => _isLost = _output != null;
+    /// <summary>
+    /// A device went away. What plays goes over to another one if there is any, but not to one that comes later: that has to be looked for.
+    /// </summary>
+    public void NoteLoss()
+    {
+        _isLost |= _output != null;
+        _triesAt = _app.Clock.RealTime + SecondsBetweenTries;
+    }
 
     /// <summary>Lets sounds come a little late while the window is behind others, for less work.</summary>
     public void MixAhead(bool ahead) => _output?.MixesAhead = ahead;
 
     /// <summary>Holds everything while nobody can see the game, and lets it go on where it was.</summary>
-    public void Pause(bool pause) => _output?.Pause(pause);
+    public void Pause(bool pause)
+    {
+        _isHeld = pause;
+        _output?.Pause(pause);
+    }
 
     public void Dispose()
     {
@@ -66,5 +80,9 @@ public sealed class Sound : IDisposable
     {
         if (Mixer.IsDeaf)
             Mixer.Advance(_app.Clock.RealDelta);
+        if (!_isLost || _isHeld || _app.Clock.RealTime < _triesAt)
+            return;
+        _triesAt = _app.Clock.RealTime + SecondsBetweenTries;
+        Open();
     }
 }
