@@ -15,7 +15,7 @@ public sealed record WindowOptions
     /// </summary>
     public bool? Raster { get; init; }
 
-    /// <summary>Size at the first start. Without one, a portrait window that fits the display.</summary>
+    /// <summary>Size at the first start. Without one, a window that fits the display: tall where there is room for it, else wide.</summary>
     public (int Width, int Height)? Size { get; init; }
 
     /// <summary>End by itself after this many seconds, with a picture of the last frame in <see cref="PictureFile"/>.</summary>

@@ -15,6 +15,9 @@ internal sealed unsafe class SdlWindow : IDisposable
     private const string Maximized = "Maximized";
     private const string Day = "yyyy-MM-dd";
 
+    /// <summary>On a lower display a tall window would be so narrow that its words could hardly be read.</summary>
+    private const int LowestForTall = 900;
+
     private static readonly string[] GraphicsDevices = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
     private readonly App _app;
@@ -212,10 +215,11 @@ internal sealed unsafe class SdlWindow : IDisposable
             return (place.Width, place.Height);
         SDL_Rect display;
         var primary = SDL_GetPrimaryDisplay();
-        var room = SDL_GetDisplayUsableBounds(primary, &display) ? display.h : 1080;
+        var (roomWidth, room) = SDL_GetDisplayUsableBounds(primary, &display) ? (display.w, display.h) : (1920, 1080);
         // Where everything is shown larger, so is the game. Without an answer the scale is 0.
-        var height = Math.Clamp(room * 9 / 10, 480, (int)(1280 * Math.Max(1, SDL_GetDisplayContentScale(primary))));
-        return (height * 9 / 16, height);
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(primary));
+        var height = Math.Clamp(room * 9 / 10, 480, (int)(1280 * scale));
+        return (room < LowestForTall * scale ? Math.Min(height * 16 / 10, roomWidth * 9 / 10) : height * 9 / 16, height);
     }
 
     /// <summary>The stored place, unless the display it was on is gone.</summary>
