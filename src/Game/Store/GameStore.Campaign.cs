@@ -16,7 +16,7 @@ public sealed partial class GameStore : ICampaignPlaces, IPlayProgress
         ExtraModesStore.HasInstance && ExtraModesStore.Instance.IsModeAvailable(mode);
 
     /// <summary>In whatever language.</summary>
-    private bool HasWonCampaignLevel
+    public bool HasWonCampaignLevel
     {
         get
         {

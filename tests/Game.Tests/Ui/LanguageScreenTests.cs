@@ -45,6 +45,21 @@ public sealed class LanguageScreenTests : LevelTest
         Start(4);
     }
 
+    /// <summary>Nobody shall take another language for lost progress, and who has none hears nothing of it.</summary>
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(0, 5, true)]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 5, true)]
+    public void Whoever_has_a_trail_reads_that_it_waits(int layout, int levels, bool isTold)
+    {
+        Vor.init_language.layout_type = layout;
+        Store.SetCampaignLevel(levels);
+        Open();
+        var texts = UIManager.Instance.GetTopScreen()!.Node.GetAllBelow<Label>().FindAll(static label => label.Node.ActiveInTree).ConvertAll(static label => label.Text);
+        Assert.Equal(isTold, texts.Contains(LocalizationManager.Instance.GetTextValue(LocalizationKeyEnum.LANGUAGE_SUBTITLE)));
+    }
+
     private void Open()
     {
         var english = Host.App.Content.Text("texts/en.json")!;

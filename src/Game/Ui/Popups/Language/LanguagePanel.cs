@@ -17,6 +17,9 @@ public abstract class LanguagePanel : Component
     /// <summary>Closes the window that the panel is in.</summary>
     public Action? _InvokeOnConfirm { get; set; }
 
+    /// <summary>The player would leave a trail behind with the language.</summary>
+    protected static bool HasTrail => GameStore.Instance.HasWonCampaignLevel;
+
     private static string Default =>
         LocalizationManager.Instance.IsLanguageSupported(Vor.init_language.default_language) ? Vor.init_language.default_language : Constants.DefaultLanguageCode;
 

@@ -3,7 +3,7 @@ namespace Tallowmere;
 /// <summary>The list of every language of the game.</summary>
 public sealed class LanguageScrollController : Component
 {
-    private const float _CellSize = 110;
+    private const float _CellSize = 102;
     private const float _ScrollerVelocityEventThreshold = 300;
 
     private List<(string Code, string Name)> _Data = [];

@@ -51,6 +51,6 @@ public sealed class LanguageTabs : LanguagePanel
     protected override void SetupStrings()
     {
         base.SetupStrings();
-        _LanguageSubtitle.SetLocalizedText(GameStore.Instance.InGameMode ? LocalizationKeyEnum.LANGUAGE_SUBTITLE : LocalizationKeyEnum.CHOOSE_LANGUAGE);
+        _LanguageSubtitle.SetLocalizedText(HasTrail ? LocalizationKeyEnum.LANGUAGE_SUBTITLE : LocalizationKeyEnum.CHOOSE_LANGUAGE);
     }
 }
