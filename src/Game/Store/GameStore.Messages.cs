@@ -68,10 +68,10 @@ public sealed partial class GameStore : IBackgroundsHost
     {
         AnalyticsManager.LogReturnToCampaign(AnalyticsManager.BUTTON_MODE.SHOW);
         UIMessageScreen.Open(new MessageData(
-            MessageLayoutOptions.ReturnToCampaign, LocalizationKeyEnum.COMPETITIVE_MODE, LocalizationKeyEnum.None, LocalizationKeyEnum.RETURN_TO_CAMPAIGN, [],
+            MessageLayoutOptions.ReturnToCampaign, LocalizationKeyEnum.CAMPAIGN_MODE, LocalizationKeyEnum.None, LocalizationKeyEnum.RETURN_TO_CAMPAIGN, [],
             GenericIcons.None, showCloseButton: false, onScreenPop: null,
-            new MessageButton(ReturnToCampaign, LocalizationKeyEnum.CAMPAIGN_MODE, GenericIcons.Home),
-            new MessageButton(CloseMessageAtOnce, LocalizationKeyEnum.RETRY, GenericIcons.Play)));
+            new MessageButton(ReturnToCampaign, LocalizationKeyEnum.CAMPAIGN_MODE, GenericIcons.Play),
+            new MessageButton(CloseMessageAtOnce, LocalizationKeyEnum.CANCEL, GenericIcons.Close)));
     }
 
     public void CloseCurrentMessage() => UIManager.Instance.QueuePopTo(ScreenIDs.MESSAGE_SCREEN, include: true);
