@@ -5,7 +5,7 @@ namespace Tallowmere;
 /// <summary>What is in the air over the map, by the player's own clock: leaves by day, fireflies at night, and birds from nightfall to morning.</summary>
 internal static class MapAir
 {
-    private static readonly ThemeColors Dusk = new("#10284A3C", "#10284A38", "#0A1C3326");
+    private static readonly ThemeColors Dusk = new("#0A346E33", "#2A68B040", "#0A1C3326");
 
     private static readonly ParticleStyle Leaves = new()
     {
@@ -33,7 +33,7 @@ internal static class MapAir
         sky.AnchorMin = new Vector2(0, 0.8f);
         sky.Add(new Particles(Leaves));
         var night = new Node("Night", air).Stretch();
-        // The land keeps its own light. A little dusk on it lets the fireflies shine.
+        // The land keeps its own light. A little blue dusk on it lets the fireflies shine; a grey one would make it look switched off.
         dusk.Add(new Shape(new ShapeStyle(Color.White), 0));
         dusk.Themed(Dusk);
         new Node("Fireflies", night).Stretch().Add(new Particles(Fireflies));
