@@ -5,6 +5,8 @@ public sealed partial class UIGameWordListScreen : UIPopup
 {
     private readonly List<GameWord> _entries = [];
 
+    protected override bool LeavesBoardReadable => true;
+
     public override void OnPush(Data? data)
     {
         base.OnPush(data);

@@ -34,6 +34,9 @@ public abstract class UIPopup : UIScreen
 
     internal override bool IsWindow => true;
 
+    /// <summary>The player may look at the letters behind it before answering.</summary>
+    protected virtual bool LeavesBoardReadable => false;
+
     /// <summary>Whether the popup can open over another one.</summary>
     protected virtual bool CanBeSecondLevelPopup => false;
 
@@ -42,9 +45,9 @@ public abstract class UIPopup : UIScreen
     {
         _isAside = false;
         RemoveAdornments();
-        // Over a board they would stand on its letters.
-        var isOverBoard = GameStore.HasInstance && GameStore.Instance.IsLevelOpen;
-        if (!isOverBoard && MiscellaneousProvider.Instantiated && !(QualityManager.Instantiated && !QualityManager.Instance.IsMinimumAdornmentsQuality()))
+        // There they would stand on its letters.
+        var isOverLetters = LeavesBoardReadable && GameStore.HasInstance && GameStore.Instance.IsLevelOpen;
+        if (!isOverLetters && MiscellaneousProvider.Instantiated && !(QualityManager.Instantiated && !QualityManager.Instance.IsMinimumAdornmentsQuality()))
             MiscellaneousProvider.Instance.PlaceRandomUIAdornment(_CenterAdornmentsContainer, _LeftAdornmentsContainer, _RightAdornmentsContainer);
     }
 

@@ -15,6 +15,8 @@ public sealed partial class UIMessageScreen : UIPopup
 
     protected override bool CanBeSecondLevelPopup => true;
 
+    protected override bool LeavesBoardReadable => true;
+
     private bool CanClose => _message is not { ShowCloseButton: false };
 
     /// <summary>Opens a message over whatever is shown.</summary>

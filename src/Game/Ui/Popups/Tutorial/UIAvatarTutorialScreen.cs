@@ -9,6 +9,8 @@ public sealed class UIAvatarTutorialScreen : UIPopup
     /// <summary>Where such words are marked. It stays in sight.</summary>
     private Node? _list;
 
+    protected override bool LeavesBoardReadable => true;
+
     internal static void Build(Node root)
     {
         var screen = root.Add<UIAvatarTutorialScreen>();
