@@ -123,6 +123,27 @@ public sealed class MenuTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(CompoundTab.Profile)]
+    [InlineData(CompoundTab.Quests)]
+    [InlineData(CompoundTab.DailyReward)]
+    public void The_title_can_be_read_while_its_banner_takes_its_colour(CompoundTab tab)
+    {
+        Stack.QueuePush(ScreenIDs.COMPOUND_SCREEN, new UIScreen.Data((Constants.DataValue, tab)));
+        var banner = Menu.Node.GetBelow<MenuHeader>()!;
+        var tops = new List<Color>();
+        for (var i = 0; i < 20; i++)
+        {
+            var ground = banner._HeaderMaterial.Style;
+            tops.Add(ground.Top);
+            foreach (var color in new[] { ground.Top, ground.Bottom })
+                Assert.InRange(WordColorTests.Contrast(banner._HeaderText.Color, color), 4, 21);
+            Wait(0.05);
+        }
+        Assert.Equal(tops[0], tops[9]);
+        Assert.NotEqual(tops[0], tops[^1]);
+    }
+
+    [Theory]
     [InlineData("Moss Badger", true)]
     [InlineData("", false)]
     [InlineData("<b>Owl", false)]
