@@ -12,12 +12,16 @@ public sealed partial class TransitionController
     private bool _BackgroundLoaded = true;
 
     private bool _QueueBlend;
+    private float _blendSeconds;
     private bool _WantsBackground;
     private int _requests;
     private Tween? _BlendTween;
 
-    /// <summary>Seconds in which a picture turns into the next one.</summary>
+    /// <summary>Seconds in which a picture gives way to another one that the player has chosen.</summary>
     public float _TransitionBlendSpeed { get; set; } = 0.15f;
+
+    /// <summary>Seconds in which the campaign's last place turns into the next one before the player's eyes.</summary>
+    public float _JourneySpeed { get; set; } = 1.2f;
 
     public required LevelBackgroundView _StaticBackgroundImage { get; init; }
 
@@ -43,7 +47,7 @@ public sealed partial class TransitionController
         }
         else if (Campaign is { InSearchCampaignMode: true } or { InSearchCompetitiveMode: true } && BackgroundNameAt(Campaign.GetCurrentSubChapter()) is { } name)
         {
-            LoadBackground(name, isJourney: InSearchCampaignMode);
+            LoadBackground(name, IsComingFromPlaceBefore());
         }
         // A level of the campaign that has no place keeps the picture that is there.
         else if (!InSearchCampaignMode)
@@ -55,6 +59,11 @@ public sealed partial class TransitionController
     /// <summary>The player's own choice, if there is one, wherever the level lies.</summary>
     private static string? BackgroundNameAt(WSSubChapter? place) =>
         Vor.ConfigData.DynamicBackgroundOn ? place?.BackgroundFilename : Vor.ConfigData.CustomBackgroundIDInUse;
+
+    /// <summary>The player has seen the end of one place, and now begins the next.</summary>
+    private bool IsComingFromPlaceBefore() =>
+        InSearchCampaignMode && _OldGameBackground is { } old && Campaign!.GetCurrentSubChapter() is { } place
+        && Campaign.GetSubChapterForLevel(place.StartLevel - 1)?.BackgroundFilename == old.Name;
 
     private void InitializeDailyBackground() => LoadBackground(ImagesProvider.Instance.BackgroundDailyName, isJourney: false);
 
@@ -78,13 +87,13 @@ public sealed partial class TransitionController
     {
         yield return Wait.Until(() => _BackgroundLoaded);
         if (_WantsBackground && !_StaticBackgroundImage.Node.Active && !_DynamicTransitionImage.Node.Active && _OldGameBackground is { } hidden)
-            RunQuickChangeBackground(null, hidden);
+            RunQuickChangeBackground(null, hidden, _TransitionBlendSpeed);
         else
             BlendQueuedBackground();
     }
 
     /// <param name="isJourney">The player sees one place turn into the next. Otherwise it does so behind the cover, if there is one.</param>
-    private void LoadBackground(string name, bool isJourney = true)
+    private void LoadBackground(string name, bool isJourney)
     {
         _BackgroundLoaded = false;
         var request = ++_requests;
@@ -103,7 +112,7 @@ public sealed partial class TransitionController
             else if (found != null && found != _OldGameBackground)
             {
                 _NewBackgroundImage.Background = found;
-                _QueueBlend = true;
+                (_QueueBlend, _blendSeconds) = (true, isJourney ? _JourneySpeed : _TransitionBlendSpeed);
             }
             if (isLate)
                 Run(_ProcessQueuedChange());
@@ -115,7 +124,7 @@ public sealed partial class TransitionController
     private void BlendQueuedBackground()
     {
         if (_QueueBlend && _StaticBackgroundImage.Node.Active && _NewBackgroundImage.Background is { } next)
-            RunQuickChangeBackground(_OldGameBackground, next);
+            RunQuickChangeBackground(_OldGameBackground, next, _blendSeconds);
     }
 
     /// <summary>The picture that fades in is there at once, and one that waits for it is no longer wanted.</summary>
@@ -126,14 +135,14 @@ public sealed partial class TransitionController
         _NewBackgroundImage.Background = null;
     }
 
-    private void RunQuickChangeBackground(LevelBackground? from, LevelBackground to)
+    private void RunQuickChangeBackground(LevelBackground? from, LevelBackground to, float seconds)
     {
         _QueueBlend = false;
         ShowBackground(from != null);
         _NewBackgroundImage.Background = to;
         _NewBackgroundImage.Node.Active = true;
         _NewBackgroundImage.Color = Color.White.WithAlpha(0);
-        _BlendTween = _NewBackgroundImage.FadeTo(1, _TransitionBlendSpeed).Then(() =>
+        _BlendTween = _NewBackgroundImage.FadeTo(1, seconds).Ease(Eases.InOutSine).Then(() =>
         {
             _OldGameBackground = to;
             ShowBackground(true);

@@ -9,6 +9,9 @@ public sealed partial class TransitionController
     // Whatever happens behind the cover has been done long before.
     private const float LongestClosed = 10;
 
+    // In front of a level that is left, its background is alone so soon.
+    private const float LeavingSeconds = 0.15f;
+
     private readonly RoutineSlot _HideTransitionHandle = new();
     private readonly RoutineSlot _closed = new();
     private Material? _ActiveTransition;
@@ -40,6 +43,8 @@ public sealed partial class TransitionController
         _DynamicTransitionImage.Node.Active = true;
         MoveCover(progress, Closed, CoverSeconds).Then(() =>
         {
+            // Otherwise it would show itself when it is done.
+            _BlendTween?.Finish();
             ShowBackground(false);
             _LeftBackgroundImage.Node.Active = false;
             _LeftBackgroundImage.Background = null;
@@ -52,13 +57,15 @@ public sealed partial class TransitionController
     {
         if (_LeftBackgroundImage.Node.Active)
             return;
-        EndBlend();
+        // One place may just be turning into the next, and does so to the end.
+        if (_BlendTween is not { IsRunning: true })
+            EndBlend();
         var place = _LeftBackgroundImage.Node;
         place.Active = true;
         (place.WorldPosition, place.Scale) = (_StaticBackgroundImage.Node.WorldPosition, _BackgroundContainer.Scale);
-        _LeftBackgroundImage.Background = _OldGameBackground;
+        _LeftBackgroundImage.Background = _NewBackgroundImage.Background ?? _OldGameBackground;
         _LeftBackgroundImage.Color = Color.White.WithAlpha(0);
-        _LeftBackgroundImage.FadeTo(1, _TransitionBlendSpeed);
+        _LeftBackgroundImage.FadeTo(1, LeavingSeconds);
     }
 
     /// <summary>

@@ -30,7 +30,7 @@ public sealed class LevelBackgroundTests : TransitionTest
     }
 
     [Fact]
-    public void The_next_levels_background_takes_over_when_it_can_be_seen()
+    public void The_next_place_grows_out_of_the_last_one_before_the_players_eyes()
     {
         StartLevel();
         Host.Advance(1);
@@ -38,10 +38,30 @@ public sealed class LevelBackgroundTests : TransitionTest
         StartLevel();
         Host.Advance(0.2);
         Assert.Equal((true, "1_1"), (IsCovered, Seen));
-        Host.Advance(0.2);
+        Host.Advance(0.8);
         Assert.Equal((false, "1_2"), (IsCovered, Seen));
+        Assert.InRange(Host.Find("NextLevel")!.Get<LevelBackgroundView>()!.Color.A, 0.2f, 0.8f);
+        // Whoever leaves now sees the cover close over the next place, and finds it there the next time.
+        Send(new ShowTransitionEvent(true));
         Host.Advance(0.2);
-        Assert.Equal((null, "1_2"), (Host.Find("NextLevel"), Seen));
+        Assert.Equal("1_2", Host.Find("LastLevel")!.Get<LevelBackgroundView>()!.Background!.Name);
+        Host.Advance(0.3);
+        Assert.Equal("none", Seen);
+        StartLevel();
+        Host.Advance(0.2);
+        Assert.Equal((true, "1_2", null), (IsCovered, Seen, Host.Find("NextLevel")));
+    }
+
+    [Fact]
+    public void A_place_that_does_not_follow_the_last_one_is_there_when_the_cover_opens()
+    {
+        Place = "1_3";
+        StartLevel();
+        Host.Advance(1);
+        Place = "1_1";
+        StartLevel();
+        Host.Advance(0.2);
+        Assert.Equal((true, "1_1", null), (IsCovered, Seen, Host.Find("NextLevel")));
     }
 
     [Fact]

@@ -37,7 +37,8 @@ public abstract class TransitionTest : BackgroundTest, ICampaignPlaces
     /// <summary>The background that is seen; the one that fades in, if any.</summary>
     protected string Seen => (Host.Find("NextLevel") ?? Host.Find("Level"))?.Get<LevelBackgroundView>()!.Background?.Name ?? "none";
 
-    private static WSSubChapter? PartAt(string? place) => place == null ? null : new WSSubChapter("1", new WSTitle("Hills"), 1, 1, place);
+    private static WSSubChapter? PartAt(string? place) =>
+        place == null ? null : new WSSubChapter("1", new WSTitle("Hills"), place[^1] - '0', place[^1] - '0', place);
 
     protected static void Send<T>(T happening) where T : IFluxEvent => Dispatcher.Dispatch(happening);
 
