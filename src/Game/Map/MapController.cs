@@ -15,6 +15,11 @@ public sealed partial class MapController : Manager<MapController>
     private const float MemorySeconds = 4;
 
     private Timer? _memory;
+    private Timer? _farewell;
+
+    /// <summary>When the cover has closed that was asked for last.</summary>
+    private double _coveredFrom;
+
     private PathLayout? _layout;
     private int _layoutOf;
     private bool _Showing;
@@ -69,8 +74,19 @@ public sealed partial class MapController : Manager<MapController>
         _CameraRig.MoveToButton(jumpToPrevButton ? current - 1 : current);
     }
 
+    /// <summary>The player sets out. The land stays until the cover has closed over it, if one does.</summary>
+    public void HideBehindCover()
+    {
+        var left = _coveredFrom - App.Clock.Time;
+        if (left > 0)
+            _farewell = After((float)left, Hide);
+        else
+            Hide();
+    }
+
     public void Hide()
     {
+        _farewell?.Stop();
         if (!_Showing)
             return;
         _BackFromFinishHandle.Stop();
@@ -105,6 +121,7 @@ public sealed partial class MapController : Manager<MapController>
         App.Screen.Changed += OnScreenChanged;
         RegisterEvent<GameStore, UnlockNextButtonAfterMedal>(_ => _hasMedalLanded = true);
         RegisterEvent<GameStore, ChangedThemeEvent>(_ => OnScreenChanged());
+        RegisterEvent<GameStore, ShowTransitionEvent>(_ => _coveredFrom = App.Clock.Time + Vor.TransitionSpeed);
         RegisterEvent<GameStore, HideTransitionEvent>(_ => ShowLastStep());
     }
 

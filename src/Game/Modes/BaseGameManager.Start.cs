@@ -44,10 +44,11 @@ public abstract partial class BaseGameManager
         SetupTimer();
         _Store.InitializeRecord();
         if (StartsCovered)
+        {
             yield return Pause(Vor.TransitionSpeed);
-        CloseOtherScreens();
-        if (StartsCovered)
+            ClearTable();
             yield return Pause(Constants.ShowGameScreenDelay);
+        }
 
         ActiveGameState = GameState.BoardActive;
         var screen = _Store.GetCurrentExpectedGameScreen();
@@ -84,14 +85,11 @@ public abstract partial class BaseGameManager
     /// <summary>Time for what the player watches. Behind the splash there is nothing to watch.</summary>
     private static Wait Pause(float seconds) => App.Current.IsInHurry ? Wait.Frame : Wait.Seconds(seconds);
 
-    /// <summary>The player comes from the first screen, or straight from a level of another mode, over which a line may still be said.</summary>
-    private void CloseOtherScreens()
+    /// <summary>Nobody sees the page leave from which the player comes, nor the board of the last level.</summary>
+    private static void ClearTable()
     {
-        var screens = UIManager.Instance;
-        if (screens.ExistsInStack(ScreenIDs.HOME_SCREEN))
-            screens.QueuePopTo(ScreenIDs.HOME_SCREEN, include: true);
-        else if (screens.FocusOwner is { } left && GameStore.IsGameScreen(left.id) && left.id != _Store.GetCurrentExpectedGameScreen())
-            screens.QueuePopTo(left.id, include: true);
+        UIManager.Instance.QueuePopPages();
+        Dispatcher.Dispatch(new ClearGameBoardEvent());
     }
 
     private void TakeUpBoard(Board saved)

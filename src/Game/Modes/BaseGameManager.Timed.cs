@@ -9,8 +9,10 @@ public abstract partial class BaseGameManager
         SetupTimer();
         _Store.InitializeRecord();
         if (StartsCovered)
+        {
             yield return Wait.Seconds(Vor.TransitionSpeed);
-        CloseOtherScreens();
+            ClearTable();
+        }
         yield return Wait.Seconds(Constants.ShowGameScreenDelay);
 
         ActiveGameState = GameState.BoardActive;
@@ -23,6 +25,8 @@ public abstract partial class BaseGameManager
             yield return QualityManager.Instance.IsMinimumScreenAnimationQuality() ? Wait.Frame : Wait.Seconds(Constants.InitializeDelay);
             yield return Wait.Until(() => UIManager.Instance.ExistsInStack(screen));
             Uncover();
+            if (StartsCovered)
+                yield return Wait.Seconds(Constants.ShowGameScreenDelay);
             // The player may have a message to read first.
             yield return Wait.Until(() => UIManager.Instance.FocusOwner?.id == screen);
             if (_Store.GameHasTimer)

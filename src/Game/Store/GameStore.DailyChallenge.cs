@@ -28,12 +28,7 @@ public sealed partial class GameStore
         Array.Find(GetCurrentDailyReward() ?? [], static prize => prize.Type == WSReward.REWARD_TYPE.COINS)?.ammount ?? 0;
 
     /// <summary>Plays a level of the day, or the day's phrase. Who can't play it stays where they are.</summary>
-    public void PlayDailyLevel(DailyLevel? level)
-    {
-        Dispatcher.Dispatch(new StartDailyGameEvent(level, StartGameMode.Default));
-        if (GetActiveGameState() != GameState.None)
-            UIManager.Instance.QueuePopAll();
-    }
+    public void PlayDailyLevel(DailyLevel? level) => Dispatcher.Dispatch(new StartDailyGameEvent(level, StartGameMode.Default));
 
     /// <summary>For trying it out: the day begins anew, with another phrase.</summary>
     public void ResetDailyChallenge()

@@ -155,8 +155,9 @@ public sealed partial class GameStore
     {
         var opened = new TaskCompletionSource<UIScreen?>();
         UIManager.Instance.QueuePush(screen, data, opened.SetResult, instant: true);
-        if (await opened.Task == null)
-            throw new InvalidOperationException($"The first screen, '{screen}', can't be shown.");
+        var first = await opened.Task ?? throw new InvalidOperationException($"The first screen, '{screen}', can't be shown.");
+        // Only its coming was out of sight: it leaves like any other.
+        first.SetInstantTransition(false);
     }
 
     private void OnQualityLevelChanged(QualityLevelChangedEvent change)

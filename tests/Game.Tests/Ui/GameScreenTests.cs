@@ -15,6 +15,9 @@ public sealed class GameScreenTests : LevelTest
 
     protected override bool ShowsBoard => true;
 
+    /// <summary>Those that the words of a finished level leave behind.</summary>
+    private static int Lights => UIManager.Instance.Canvas.Children.Count(static node => node.Active && node.Name.Contains("FinishEffect", StringComparison.Ordinal));
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(false, 0.7)]
@@ -42,6 +45,46 @@ public sealed class GameScreenTests : LevelTest
         Assert.False(Store.IsTimeRunning());
         Store.CloseCurrentMessage();
         Assert.True(Host.AdvanceUntil(static () => Store.IsGameRunning && Store.IsTimeRunning(), 8));
+    }
+
+    [Fact]
+    public void The_land_stays_until_leaves_have_closed_over_it_also_at_the_first_press()
+    {
+        Store.SetCampaignLevel(3);
+        Restart();
+        Host.Advance(1);
+        Host.Tap(Host.Find("PlayButton")!);
+        Host.Advance(0.1);
+        Assert.InRange(Host.Find("PlayButton")!.Parent!.Opacity, 0.1f, 0.9f);
+        Host.Advance(0.2);
+        Assert.NotNull(Host.Find("Map"));
+        Host.Advance(0.15);
+        Assert.Null(Host.Find("Map"));
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_a_finished_level_over_which_the_next_one_begins()
+    {
+        Start(4);
+        Send(new DebugFinishLevelEvent());
+        Assert.True(Host.AdvanceUntil(static () => Lights > 0, 12));
+        Start(5);
+        Host.Advance(1);
+        Assert.Equal((0, 1), (Lights, Host.Find("WordsToFind")!.Opacity));
+    }
+
+    [Fact]
+    public void Plants_grow_on_windows_but_not_on_letters_that_can_be_read()
+    {
+        Start(4);
+        foreach (var (screen, grow) in new[] { (ScreenIDs.SETTINGS_SCREEN, true), (ScreenIDs.MESSAGE_SCREEN, false), (ScreenIDs.GAME_WORDS_SCREEN, false) })
+        {
+            Open(screen);
+            Host.Advance(1);
+            Assert.Equal(grow, ((UIPopup)UIManager.Instance.GetTopScreen()!)._CenterAdornmentsContainer!.Children.Count > 0);
+            UIManager.Instance.QueuePop();
+            Host.Advance(1);
+        }
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public sealed partial class WorldGrid
     private const float LongestAvatarWait = 3;
     private const float LongestLightsWait = 3;
 
+    private const string LastExitTag = "Last_Exit_Cor";
+
     private readonly RoutineSlot _FinishCoroutine = new();
     private readonly RoutineSlot _fanfare = new();
     private readonly RoutineSlot _tutorialWait = new();
@@ -152,7 +154,7 @@ public sealed partial class WorldGrid
         _lightsToCome = _WordPlacements.Count;
         for (var i = 0; i < _WordPlacements.Count; i++)
         {
-            Run(_FlippedWordCharacters(_WordPlacements[i]));
+            Run(_FlippedWordCharacters(_WordPlacements[i]), LastExitTag);
             if (i % WordsAtOnce(_WordPlacements.Count) == 0)
                 yield return Wait.Seconds(_ExitDelayPerCharacter * (_WordPlacements[i].OrderedChars.Count - 1));
         }
@@ -197,6 +199,15 @@ public sealed partial class WorldGrid
         _lightsToCome--;
         if (items.Count > 0 && FinishLights.Leave(items[^1].Node.WorldPosition, word.HighlightColor) is { } light)
             _FinishParticleEffects.Add(light);
+    }
+
+    /// <summary>Where the next level begins before they have flown, nobody waits for them any more.</summary>
+    private void PutOutLights()
+    {
+        App.Routines.StopTag(LastExitTag);
+        foreach (var light in _FinishParticleEffects)
+            MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node);
+        _FinishParticleEffects.Clear();
     }
 
     /// <summary>A developer's shortcut: the remaining words are found one after the other.</summary>

@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Numerics;
 
 namespace Tallowmere;
@@ -42,6 +43,8 @@ public sealed partial class WorldGrid
     public AnimationHelper _GridAnimation { get; set; } = null!;
 
     public CameraController? _CameraController { get; set; }
+
+    private bool IsPageSeen => _Backgrounds.Any(static page => page.Value.Node.Active);
 
     /// <summary>The middle of a letter in the board's own space.</summary>
     private static Vector2 PlaceOf(Position cell) => new((cell.col + 0.5f) * CellSize, -(cell.row + 0.5f) * CellSize);

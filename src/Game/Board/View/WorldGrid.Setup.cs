@@ -58,6 +58,7 @@ public sealed partial class WorldGrid
             item.ResetItem();
         ReturnToPools();
         StopCoroutines();
+        PutOutLights();
     }
 
     /// <summary>Ends what is going on with words and hints on the board.</summary>
@@ -194,7 +195,7 @@ public sealed partial class WorldGrid
         var plan = EntryPlan.Make(cells, new GridSize(board.cols, board.rows), _EntryType, _EntryPace);
         var isFast = _EntryType == EntryAnimationType.Fast;
         AudioManager.PlaySFX(isFast ? SFXKeysEnum.Board_Appear_Group_01 : SFXKeysEnum.Board_Appear_Group_02);
-        ShowBackground(instant: isFast);
+        ShowBackground(instant: isFast && IsPageSeen);
         var start = App.Clock.Time;
         foreach (var step in plan.Steps)
         {

@@ -59,7 +59,11 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
         });
         RegisterEvent<GameStore, InitializeConnectGameEvent>(_ => _IsBoardInitialized = false);
         RegisterEvent<GameStore, InitializeShuffleGameEvent>(_ => _IsBoardInitialized = false);
-        RegisterEvent<GameStore, ClearGameBoardEvent>(_ => Clear(playExitAnimation: false));
+        RegisterEvent<GameStore, ClearGameBoardEvent>(_ =>
+        {
+            HideAllBackgrounds(instant: true);
+            Clear(playExitAnimation: false);
+        });
         RegisterEvent<GameStore, GameCancelEvent>(_ => OnGameCancel());
         // A lost level may go on, or begin again.
         RegisterEvent<GameStore, GameFinishEvent>(end => Rest(hidesBackground: end.Success));

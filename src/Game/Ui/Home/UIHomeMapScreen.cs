@@ -71,7 +71,7 @@ public sealed partial class UIHomeMapScreen : UIScreen
     protected override void OnPopFinished()
     {
         base.OnPopFinished();
-        Map.Hide();
+        Map.HideBehindCover();
     }
 
     protected override void RegisterScreenEvents()

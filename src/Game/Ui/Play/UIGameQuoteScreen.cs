@@ -62,16 +62,15 @@ public abstract class UIGameQuoteScreen : UIGameBaseScreen
         return button;
     }
 
-    /// <summary>The cover opens, and the player may begin.</summary>
     protected void OnInitializeGame()
     {
         if (!ShowsCurrentLevel)
             ShowLevel();
-        ShowParts(true);
-        _PageMotion.PlayClip(GamePartMotion.In);
-        _HintHeader?.AnimateMainText();
-        if (!CheckIfLevelCompleted())
-            StartTutorial();
+        // Where the level starts behind leaves, these part first.
+        if (Manager.StartsCovered)
+            After(Constants.InitializeDelay, LetPageIn);
+        else
+            LetPageIn();
     }
 
     protected void SetupStrings() =>
@@ -104,5 +103,15 @@ public abstract class UIGameQuoteScreen : UIGameBaseScreen
         AudioManager.PlaySFX(SFXKeysEnum.Word_Vanish_02);
         yield return Wait.Seconds(Constants.ShowGameScreenDelay);
         _Store!.FinishGame();
+    }
+
+    /// <summary>The player may begin.</summary>
+    private void LetPageIn()
+    {
+        ShowParts(true);
+        _PageMotion.PlayClip(GamePartMotion.In);
+        _HintHeader?.AnimateMainText();
+        if (!CheckIfLevelCompleted())
+            StartTutorial();
     }
 }

@@ -8,8 +8,8 @@ namespace Tallowmere;
 /// </summary>
 internal static class BoughPainter
 {
-    /// <summary>How far the leaves stick out of the dense part: above, below and beyond the tip.</summary>
-    public const float Fringe = 100;
+    /// <summary>How far the leaves may stick out of the dense part: above, below and beyond the tip. With less, some are cut off.</summary>
+    public const float Fringe = LeafLength;
 
     private const float LeafLength = 190;
     private const float LeafWidth = 110;

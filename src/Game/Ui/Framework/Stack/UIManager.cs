@@ -102,6 +102,13 @@ public sealed partial class UIManager : FluxStore<UIManager>
             QueuePopTo(lowest.id, include: true);
     }
 
+    /// <summary>Takes away every page at once, the lowest first, so that none comes to the front once more. Windows and lines over them stay.</summary>
+    public void QueuePopPages()
+    {
+        foreach (var page in _Stack.FindAll(static screen => !IsPassing(screen) && !screen.ExcludeFromPopTo).AsEnumerable().Reverse())
+            QueuePop(page, instant: true);
+    }
+
     public void ReturnToLastScreenPushed()
     {
         if (_PushedScreens.Count > 0)

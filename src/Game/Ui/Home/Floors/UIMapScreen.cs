@@ -119,7 +119,7 @@ public sealed partial class UIMapScreen : UIScreen
     protected override void OnPopFinished()
     {
         base.OnPopFinished();
-        Map.Hide();
+        Map.HideBehindCover();
     }
 
     private bool CanExitScreen() => _CanExitScreen && !Map.RunningRewardAnimations;
