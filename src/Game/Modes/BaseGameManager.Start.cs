@@ -85,11 +85,13 @@ public abstract partial class BaseGameManager
     /// <summary>Time for what the player watches. Behind the splash there is nothing to watch.</summary>
     private static Wait Pause(float seconds) => App.Current.IsInHurry ? Wait.Frame : Wait.Seconds(seconds);
 
-    /// <summary>Nobody sees the page leave from which the player comes, nor the board of the last level.</summary>
-    private static void ClearTable()
+    /// <summary>Nobody sees the page leave from which the player comes, nor the board of the last level and its lights.</summary>
+    private void ClearTable()
     {
         UIManager.Instance.QueuePopPages();
         Dispatcher.Dispatch(new ClearGameBoardEvent());
+        Dispatcher.Dispatch(new HideFinishTransitionEvent());
+        FinishLights.PutOut(_Store.GetFinishParticles());
     }
 
     private void TakeUpBoard(Board saved)

@@ -62,15 +62,20 @@ public sealed class GameScreenTests : LevelTest
         Assert.Null(Host.Find("Map"));
     }
 
-    [Fact]
-    public void Nothing_is_left_of_a_finished_level_over_which_the_next_one_begins()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_is_left_of_a_finished_level_over_which_the_next_one_begins(bool isOfBlocks)
     {
-        Start(4);
+        if (isOfBlocks)
+            Open(new StartBlocksCampaignGameEvent(1, StartGameMode.Default));
+        else
+            Start(4);
         Send(new DebugFinishLevelEvent());
-        Assert.True(Host.AdvanceUntil(static () => Lights > 0, 12));
+        Assert.True(Host.AdvanceUntil(() => Lights > 0 && Host.Find("GoldenLight") != null, 12));
         Start(5);
         Host.Advance(1);
-        Assert.Equal((0, 1), (Lights, Host.Find("WordsToFind")!.Opacity));
+        Assert.Equal((0, null, 1), (Lights, Host.Find("GoldenLight"), Host.Find("WordsToFind")!.Opacity));
     }
 
     [Fact]

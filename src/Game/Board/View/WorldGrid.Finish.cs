@@ -201,15 +201,6 @@ public sealed partial class WorldGrid
             _FinishParticleEffects.Add(light);
     }
 
-    /// <summary>Where the next level begins before they have flown, nobody waits for them any more.</summary>
-    private void PutOutLights()
-    {
-        App.Routines.StopTag(LastExitTag);
-        foreach (var light in _FinishParticleEffects)
-            MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node);
-        _FinishParticleEffects.Clear();
-    }
-
     /// <summary>A developer's shortcut: the remaining words are found one after the other.</summary>
     private void OnDebugFinishLevel()
     {

@@ -58,7 +58,8 @@ public sealed partial class WorldGrid
             item.ResetItem();
         ReturnToPools();
         StopCoroutines();
-        PutOutLights();
+        App.Routines.StopTag(LastExitTag);
+        FinishLights.PutOut(_FinishParticleEffects);
     }
 
     /// <summary>Ends what is going on with words and hints on the board.</summary>

@@ -17,6 +17,14 @@ internal static class FinishLights
         return light;
     }
 
+    /// <summary>Another level has begun before they could fly: nobody waits for them any more.</summary>
+    public static void PutOut(List<UIElement> lights)
+    {
+        foreach (var light in lights)
+            MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node);
+        lights.Clear();
+    }
+
     /// <summary>Sends one after the other on its way.</summary>
     /// <param name="seconds">How long each is on its way.</param>
     /// <param name="interval">From one to the next.</param>
