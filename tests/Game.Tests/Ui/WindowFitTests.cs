@@ -91,6 +91,37 @@ public sealed class WindowFitTests : LevelTest
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
+    [Fact]
+    public void A_list_that_goes_on_ends_in_the_middle_of_something()
+    {
+        var problems = new List<string>();
+        foreach (var (screen, name) in new[]
+        {
+            (ScreenIDs.SETTINGS_SCREEN, "View"), (ScreenIDs.LANGUAGE_SCREEN, "AllLanguages"), (ScreenIDs.BACKGROUND_SELECTION_SCREEN, "Backgrounds"),
+            (ScreenIDs.LEVELS_SCREEN, "Chapters"),
+        })
+        {
+            UIManager.Instance.QueuePush(screen, instant: true);
+            // Somewhere among these, the edge would fall between two rows.
+            for (var height = 700; height <= 960; height += 20)
+            {
+                Host.Resize(540, height);
+                Host.Advance(0.1);
+                var view = UIManager.Instance.GetScreen(screen)!.Node.FindDeep(name)!.Get<ScrollView>()!;
+                var end = view.Node.WorldRect.Min.Y;
+                if (view.Range.Y > 1 && !CutsSomething(view.Content, end))
+                    problems.Add($"{screen} {height}");
+            }
+            UIManager.Instance.QueuePopTo(ScreenIDs.HOME_SCREEN, include: false, instant: true);
+            Host.Advance(0.05);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+
+        static bool CutsSomething(Node node, float end) =>
+            node.ActiveInTree && ((node.Get<Visual>() != null && node.WorldRect.Max.Y > end + 20 && node.WorldRect.Min.Y < end - 10)
+                || Enumerable.Any(node.Children, child => CutsSomething(child, end)));
+    }
+
     private static void Check(Node node, string where, List<string> problems)
     {
         if (!node.ActiveInTree)

@@ -49,6 +49,15 @@ public static partial class Kit
         return (page, header);
     }
 
+    /// <summary>A view that scrolls up and down and takes what is left of a page.</summary>
+    public static ScrollView PageScroll(Node page, string name)
+    {
+        var view = Scroll(page, name);
+        view.Node.Add<LayoutElement>(element => element.FlexibleHeight = 1);
+        view.Node.Add(new EndsInRow { Page = page });
+        return view;
+    }
+
     /// <summary>A part of a window for what may be longer than the screen is high: then it scrolls. What is put into it stands in a column.</summary>
     public static Node ScrollingPart(Node window, float spacing = 32)
     {

@@ -27,8 +27,7 @@ public sealed class UILevelsScreen : UIScreen
     {
         var screen = root.Add<UILevelsScreen>(it => it.KeepCached = true);
         (var page, screen._UIHeader) = Kit.Page(screen);
-        var view = Kit.Scroll(page, "Chapters");
-        view.Node.Add<LayoutElement>(element => element.FlexibleHeight = 1);
+        var view = Kit.PageScroll(page, "Chapters");
         screen._ScrollController = view.Node.Add<LevelsScrollController>(it => it._Scroller = view.Node.Add<ListView>(list => list.View = view));
     }
 

@@ -30,8 +30,7 @@ public sealed class UIBackgroundSelectionScreen : UIScreen
         (var page, screen._Header) = Kit.Page(screen);
         screen._DynamicBackgroundButton = Kit.ToggleRow(page, "Dynamic", GenericIcons.Backgrounds, ButtonColor.Leaf);
         screen._DynamicBackgroundButton.Node.Get<Row>()!.Padding = new Padding(14, 0);
-        var view = Kit.Scroll(page, "Backgrounds");
-        view.Node.Add<LayoutElement>(element => element.FlexibleHeight = 1);
+        var view = Kit.PageScroll(page, "Backgrounds");
         screen._ScrollController = view.Node.Add<BackgroundScrollController>(it => it._Scroller = view.Node.Add<ListView>(list => list.View = view));
     }
 
