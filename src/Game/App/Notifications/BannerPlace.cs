@@ -13,26 +13,18 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
     private const float Margin = 40;
     private const float Narrowest = 620;
 
+    // Smaller letters nobody reads in two seconds.
+    private const float LeastScale = 0.8f;
+
     /// <summary>At home, and wherever else nothing is known of the page.</summary>
     public static readonly BannerPlace Top = new(new Vector2(0.5f, 1), new Vector2(0, -Half - Margin), new Vector2(0, 2 * Half + 2 * Margin));
-
-    /// <summary>Over the mascot of a won level, below the title.</summary>
-    public static readonly BannerPlace Middle = new(new Vector2(0.5f, 1), new Vector2(0, -345), new Vector2(0, 60));
-
-    /// <summary>The same where a saying or praise of several lines stands in the title's place.</summary>
-    private static readonly BannerPlace Lower = Middle with { Position = new Vector2(0, -460) };
 
     /// <summary>Over the hints. What is claimed flies past the board to the purse.</summary>
     public static readonly BannerPlace Bottom = new(new Vector2(0.5f, 0), new Vector2(0, Half + Margin), new Vector2(0, -2 * Half - 2 * Margin));
 
     /// <summary>In the free corner over a list of words that stands beside the board.</summary>
     /// <param name="room">From the window's edge to the board.</param>
-    public static BannerPlace Corner(float room)
-    {
-        var width = Math.Clamp(room - Margin, Narrowest, 1000);
-        var scale = Math.Min(1, (room - Margin) / width);
-        return new(new Vector2(0.5f, 1), new Vector2(-(BoardLayout.LargestPage + room) / 2, -Half - Margin / 2), new Vector2(0, 2 * Half + 2 * Margin), width, scale);
-    }
+    public static BannerPlace Corner(float room) => Beside(BoardLayout.LargestPage, room, 1, -Half - Margin / 2, Top.Away);
 
     public static BannerPlace Find(App app)
     {
@@ -40,10 +32,23 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
             return Top;
         var store = GameStore.Instance;
         if (!store.InGameMode || !UIManager.Instance.ExistsInStack(store.GetCurrentExpectedGameScreen()))
-            return store.GetCurrentLevelSentence() != "" || GetPraise() is { HasMore: true } ? Lower : Middle;
+            return UIManager.Instance.GetScreen<UIFinishV2Screen>(ScreenIDs.FINISH_SCREEN) is { } finish ? AfterLevel(app, finish.PanelTop) : Top;
         var room = (app.Screen.WindowSize.X - BoardLayout.LargestPage) / 2;
         return UIGameBaseScreen.HasRoomBesideBoard(app) ? Corner(room) : Bottom;
+    }
 
-        static UIEndGameMessageScreen? GetPraise() => UIManager.Instance.GetScreen<UIEndGameMessageScreen>(ScreenIDs.END_GAME_MESSAGE_SCREEN);
+    /// <summary>Beside the page, or where that is too narrow, below the mascot's smile.</summary>
+    /// <param name="panelTop">The upper end of what is written below the mascot, from the middle of the window.</param>
+    private static BannerPlace AfterLevel(App app, float panelTop)
+    {
+        var room = (app.Screen.WindowSize.X - UIFinishPanel.Width) / 2;
+        var beside = Beside(UIFinishPanel.Width, room, 0.5f, 0, new Vector2(-room, 0));
+        return beside.Scale >= LeastScale ? beside : new(new Vector2(0.5f), new Vector2(0, panelTop + Half), new Vector2(0, Half));
+    }
+
+    private static BannerPlace Beside(float page, float room, float anchor, float y, Vector2 away)
+    {
+        var width = Math.Clamp(room - Margin, Narrowest, 1000);
+        return new(new Vector2(0.5f, anchor), new Vector2(-(page + room) / 2, y), away, width, Math.Min(1, (room - Margin) / width));
     }
 }

@@ -22,6 +22,16 @@ public sealed partial class UIEndGameMessageScreen : UIPassingScreen
     /// <summary>There is more to read than the first words.</summary>
     public bool HasMore => _MessageData is { HasMore: true };
 
+    /// <summary>From the top of the page to the end of what is written there.</summary>
+    public float TextHeight
+    {
+        get
+        {
+            var last = (_ExtraText.Text != "" ? _ExtraText : _MainText).Node;
+            return last.Height - last.Position.Y - Top;
+        }
+    }
+
     public override void OnPush(Data? data)
     {
         ExcludeFromPopTo = true;

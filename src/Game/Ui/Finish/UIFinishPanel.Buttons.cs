@@ -38,7 +38,7 @@ public sealed partial class UIFinishPanel
         _NextGameButton.SetText(
             IsNextHome ? texts.GetTextValue(LocalizationKeyEnum.HOME)
             : CurrentGameMode == GameMode.SearchCampaign ? PlayNextLevel()
-            : Utilities.FormatLastWordWithColorAndSize(texts.GetTextValue(LocalizationKeyEnum.CONTINUE_CAMPAIGN), Palette.QuietOnGreen));
+            : $"<allcaps>{Utilities.FormatLastWordWithColorAndSize(texts.GetTextValue(LocalizationKeyEnum.CONTINUE_CAMPAIGN), Palette.QuietOnGreen)}</allcaps>");
 
         string PlayNextLevel()
         {

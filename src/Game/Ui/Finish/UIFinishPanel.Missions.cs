@@ -39,7 +39,7 @@ public sealed partial class UIFinishPanel
 
     private void BuildMissions()
     {
-        var ground = Kit.Slab(_missionsPage, "Ground").At(0.5f, 0, 0, Edge).Sized(1000, 800);
+        var ground = Kit.Slab(_missionsPage, "Ground").At(0.5f, 0, 0, Edge).Sized(Width, 800);
         _FinishMissionsList = UIMissionsPanelController.Build(ground, isSmall: true);
         _FinishMissionsList.Node.Stretch(14, 64, 14, 24);
         var title = new Node("Title", ground).At(0.5f, 1, 0, 0, new Vector2(0.5f)).Sized(480, 100);

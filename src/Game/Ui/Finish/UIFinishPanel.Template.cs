@@ -6,14 +6,18 @@ public sealed partial class UIFinishPanel
 {
     public const float ButtonHeight = 170;
 
+    /// <summary>Nothing of the panel is wider.</summary>
+    public const float Width = 1000;
+
     private const string RadianceHidden = "RadianceHidden";
     private const string RadianceStandby = "RadianceStandby";
     private const float Edge = 70;
     private const float RowSpacing = 40;
-    private const float RowWidth = 900;
+    private const float CardWidth = 900;
     private const float ButtonSpacing = 30;
     private const float SecondHeight = 120;
     private const float FlatHeight = 1750;
+    private const float PillHeight = 112;
     private const int MostRewards = 4;
 
     private static readonly ParticleStyle Confetti = new()
@@ -70,6 +74,9 @@ public sealed partial class UIFinishPanel
     /// <summary>Has the buttons to go on with. Home comes first.</summary>
     public Node BottomRow { get; private set; } = null!;
 
+    /// <summary>Below it things are written, above it the mascot stands.</summary>
+    public float Top => _card.WorldRect.Max.Y + PillHeight / 2;
+
     internal static UIFinishPanel Build(Node root)
     {
         var node = new Node("Panel", root).Stretch();
@@ -77,7 +84,7 @@ public sealed partial class UIFinishPanel
         panel._Embers = new Node("Embers", node).Stretch().Add(new Particles(Embers, playsAtOnce: false));
         panel._UIBrain = UIBrain.Build(node, "Brain", staysAwake: true);
         panel.BuildPages();
-        panel.BottomRow = new Node("BottomRow", panel._buttonsPage).At(0.5f, 0, 0, Edge).Sized(RowWidth, ButtonHeight);
+        panel.BottomRow = new Node("BottomRow", panel._buttonsPage).At(0.5f, 0, 0, Edge).Sized(CardWidth, ButtonHeight);
         panel.BuildCard();
         panel._stage = node.Add(new FinishStage { Mascot = panel._UIBrain.Node, Panel = panel._card, AbovePanel = UIEndGameMessageScreen.AbovePanel });
         panel._NextGameButton = Kit.TextButton(panel.BottomRow, "NextGameButton", "", ButtonColor.Green, 62);
@@ -95,8 +102,8 @@ public sealed partial class UIFinishPanel
     private void BuildCard()
     {
         // Plants that grow with the mascot's mood look over the panel's edge.
-        var adornments = new Node("Adornments", _buttonsPage).At(0.5f, 0).Sized(RowWidth, 10);
-        _card = Kit.Slab(_buttonsPage, "Card").At(0.5f, 0).Sized(RowWidth, 0);
+        var adornments = new Node("Adornments", _buttonsPage).At(0.5f, 0).Sized(CardWidth, 10);
+        _card = Kit.Slab(_buttonsPage, "Card").At(0.5f, 0).Sized(CardWidth, 0);
         _card.Add<Column>(column => (column.Spacing, column.Padding, column.StretchAcross) = (26, new Padding(60, 72, 60, 44), true));
         _card.Add<SizeFitter>(fitter => fitter.Height = true);
         var names = Line("Names", 52);
@@ -180,7 +187,7 @@ public sealed partial class UIFinishPanel
     /// <summary>The golden pill on the panel's upper edge, to which the lights of the board fly.</summary>
     private void BuildRadiance()
     {
-        var pill = new Node("Points", _card).At(0.5f, 1, 0, 0, new Vector2(0.5f)).Sized(430, 112);
+        var pill = new Node("Points", _card).At(0.5f, 1, 0, 0, new Vector2(0.5f)).Sized(430, PillHeight);
         pill.Add<LayoutElement>(element => element.IsIgnored = true);
         pill.Add(new Shape(Palette.Button(ButtonColor.Gold)));
         _RadianceText = Kit.Caption(pill, "Number", "", 62, Palette.GoldInk);
@@ -220,12 +227,14 @@ public sealed partial class UIFinishPanel
     private void FitStage()
     {
         var (isShared, hasSecond) = (Node.Height < FlatHeight, _SecondaryButton.Node.Active);
-        var room = _isPlayAlone ? RowWidth : RowWidth - ButtonHeight - ButtonSpacing;
-        var second = isShared && hasSecond ? room * 0.42f : 0;
+        var row = isShared && hasSecond ? Width : CardWidth;
+        var room = _isPlayAlone ? row : row - ButtonHeight - ButtonSpacing;
+        var second = isShared && hasSecond ? room * 0.38f : 0;
+        BottomRow.Width = row;
         _NextGameButton.Node.Sized(second > 0 ? room - second - ButtonSpacing : room, ButtonHeight);
-        _SecondaryButton.Node.Sized(second > 0 ? second : RowWidth, second > 0 ? ButtonHeight : SecondHeight);
+        _SecondaryButton.Node.Sized(second > 0 ? second : row, second > 0 ? ButtonHeight : SecondHeight);
         _SecondaryButton.Node.Position = second > 0
-            ? new Vector2(-RowWidth / 2 + ButtonHeight + ButtonSpacing + second / 2, Edge)
+            ? new Vector2(-row / 2 + ButtonHeight + ButtonSpacing + second / 2, Edge)
             : new Vector2(0, Edge + ButtonHeight + RowSpacing);
         (_NextGameButton._Label.Wraps, _SecondaryButton._Label.Wraps) = (second > 0, second > 0);
         _card.Position = new Vector2(0, Edge + ButtonHeight + RowSpacing + (hasSecond && !isShared ? SecondHeight + RowSpacing : 0));

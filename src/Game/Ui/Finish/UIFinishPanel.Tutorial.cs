@@ -10,6 +10,9 @@ public sealed partial class UIFinishPanel
     private const float RoomSeconds = 0.3f;
     private const float BelowTitle = 40;
 
+    // Who cheers hops, and praise is still being read.
+    private const float Hop = 60;
+
     private static OnBoardingManager Tutorial => OnBoardingManager.Instance;
 
     private static bool IsBrainOpen => Vor.brain_points.is_available && Vor.brain_points.availability_conditions.ShouldBeAvailable(0);
@@ -50,8 +53,12 @@ public sealed partial class UIFinishPanel
     /// <param name="height">From the top of the page to the end of what is written there.</param>
     public void BeginBelow(float height) => _stage.Top = height + BelowTitle;
 
-    public void MakeRoomForPraise(bool isShown)
+    /// <param name="height">From the top of the page to the end of the praise; 0 when it has gone.</param>
+    public void MakeRoomForPraise(float height)
     {
+        var isShown = height > 0;
+        if (isShown)
+            _stage.PraiseEnd = height + BelowTitle + Hop;
         App.Tweens.Value(_stage.Praise, isShown ? 1 : 0, isShown ? 0 : RoomSeconds, share => _stage.Praise = share)
             .Ease(Eases.InOutSine).On(_stage, nameof(FinishStage.Praise));
     }

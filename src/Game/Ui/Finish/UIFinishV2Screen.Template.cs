@@ -9,6 +9,10 @@ public partial class UIFinishV2Screen
     private static readonly Color Plum = "#5B2A52";
 
     private const float TitleTop = -124;
+    private const float WidestTitle = 1800;
+
+    // Long lines keep clear of the coins above them.
+    private const float BesideTitle = 24;
     private const float NameSize = 78;
     private const float NameHeight = 112;
 

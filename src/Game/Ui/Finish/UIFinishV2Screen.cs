@@ -24,6 +24,9 @@ public partial class UIFinishV2Screen : UIScreen
 
     public bool HasArrived => _PushFinished;
 
+    /// <summary>How high that reaches which is written below the mascot, from the middle of the window.</summary>
+    public float PanelTop => _Panel.Top;
+
     public override void OnPush(Data? data)
     {
         _way = null;
@@ -89,6 +92,14 @@ public partial class UIFinishV2Screen : UIScreen
         SetInstantTransition(false);
     }
 
+    protected override void OnCreate() => App.Screen.Changed += FitTitle;
+
+    protected override void OnDestroy()
+    {
+        App.Screen.Changed -= FitTitle;
+        base.OnDestroy();
+    }
+
     protected override void OnSetup()
     {
         _HomeButton.AddOnClickListener(GoHome);
@@ -139,13 +150,13 @@ public partial class UIFinishV2Screen : UIScreen
             yield break;
         }
         FadeTitle(0, 0);
-        _Panel.MakeRoomForPraise(praise.HasMore);
+        _Panel.MakeRoomForPraise(praise.HasMore ? praise.TextHeight : 0);
         yield return Wait.While(static () => GetPraise() != null);
         yield return Wait.Seconds(PraiseFade);
         // A lesson keeps the place for itself, and gives it back.
         if (!OnBoardingManager.Instance.IsShowingStep())
             FadeTitle(1, TitleSeconds);
-        _Panel.MakeRoomForPraise(false);
+        _Panel.MakeRoomForPraise(0);
     }
 
     private static UIEndGameMessageScreen? GetPraise() => UIManager.Instance.GetScreen<UIEndGameMessageScreen>(ScreenIDs.END_GAME_MESSAGE_SCREEN);
@@ -180,8 +191,16 @@ public partial class UIFinishV2Screen : UIScreen
             ? (GetTitle(), sentence)
             : (DescribeLevel(Text(InDailyMode ? LocalizationKeyEnum.DAILY_STEP_X : LocalizationKeyEnum.LEVEL_X, _Panel.LevelIndex - 1)), GetTitle());
         _CategoryName.Size = isSaying ? SayingSize : NameSize;
-        _CategoryName.Node.Sized(1000, isSaying ? SayingHeight : NameHeight);
-        _Panel.BeginBelow(-TitleTop + (isSaying ? SayingHeight : NameHeight));
         _CoinCounter.SetLiteral(_Store.GetWalletAmount(WALLET_TYPE.COINS));
+        FitTitle();
+    }
+
+    /// <summary>The shorter a title is, the more room has the mascot. In a wide window it may have long lines.</summary>
+    private void FitTitle()
+    {
+        var width = Math.Min(App.Screen.WindowSize.X - 80, WidestTitle);
+        var height = Math.Min(_CategoryName.Size == SayingSize ? SayingHeight : NameHeight, _CategoryName.PreferredSize(width).Y + BesideTitle);
+        _CategoryName.Node.Sized(width, height);
+        _Panel.BeginBelow(-TitleTop + height);
     }
 }

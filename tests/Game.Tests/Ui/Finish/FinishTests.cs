@@ -1,3 +1,4 @@
+using System.Numerics;
 using Fernhollow.Game.Tests.Store;
 
 namespace Fernhollow.Game.Tests.Ui.Finish;
@@ -243,6 +244,43 @@ public sealed class FinishTests : LevelTest
         Assert.Equal((Store.GetCurrentLevelSentence(), Store.InIdiomsMode ? "Proverb complete!" : "Quote complete!"), (Line("Title"), Line("Subtitle")));
 
         static string Line(string name) => UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node.Find(name)!.Get<Label>()!.Text;
+    }
+
+    /// <summary>In flat windows it hangs beside the page.</summary>
+    [Theory]
+    [InlineData(270, 480)]
+    [InlineData(320, 180)]
+    public void The_banner_of_a_finished_quest_leaves_the_smile_and_the_words_free(int width, int height)
+    {
+        Host.Resize(width, height);
+        Win(15);
+        WaitFor("NextGameButton");
+        Send(new ShowOverlayNotificationEvent(new ActiveDailyMission { ID = 1, Type = DailyMissionType.FindWords, TargetValue = 1, CurrentProgress = 1, IsCompleted = true }));
+        Host.Advance(1.2);
+        var page = UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node;
+        var (banner, mascot) = (Host.Find("Banners")!.FindDeep("Mission")!.WorldRect, page.FindDeep("Brain")!.WorldRect);
+        Assert.True(Host.App.Screen.WindowRect.Contains(banner.Center));
+        Assert.False(banner.Overlaps(page.FindDeep("Points")!.WorldRect) || banner.Overlaps(page.Find("Title")!.WorldRect));
+        Assert.False(banner.Overlaps(new Rect(mascot.Center - new Vector2(mascot.Width / 2, mascot.Height * 0.2f), new Vector2(mascot.Width, mascot.Height * 0.7f))));
+    }
+
+    [Fact]
+    public void Where_the_mascot_has_no_room_it_stays_away()
+    {
+        Host.Resize(320, 180);
+        Win(15);
+        WaitFor("NextGameButton");
+        var page = UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node;
+        var (mascot, title) = (page.FindDeep("Brain")!, page.Find("Title")!);
+        Assert.Equal(1, mascot.Opacity);
+        Assert.InRange(mascot.WorldRect.Max.Y, mascot.WorldRect.Min.Y + 200, title.WorldRect.Min.Y);
+        AdsStore.OnBannerSizeChanged(new Vector2(1080, 320));
+        Host.Advance(1);
+        Assert.Equal(0, mascot.Opacity);
+        AdsStore.OnBannerSizeChanged(Vector2.Zero);
+        Host.Resize(270, 480);
+        Host.Advance(1);
+        Assert.Equal(1, mascot.Opacity);
     }
 
     private void Win(int level)
