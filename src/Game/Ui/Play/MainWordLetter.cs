@@ -30,7 +30,7 @@ public sealed class MainWordLetter : Component
         off.Add(new Shape(Palette.LetterPlace.Nature, 14)).Node.Themed(Palette.LetterPlace);
         var on = new Node("Block", body).Sized(Size, Size);
         new Node("Face", on).At(0.5f, 0.5f, 0, 2).Sized(Size - 2, Size - 4).Add(new Shape(BlocksWorldGridItem.Faces.Nature, 14)).Node.Themed(BlocksWorldGridItem.Faces);
-        var label = Kit.Text(on, "Text", "", 38, FontWeight.ExtraBold);
+        var label = Kit.Text(on, "Text", "", 44, FontWeight.ExtraBold);
         (label.Wraps, label.ReadsTags) = (false, false);
         label.Node.At(0.5f, 0.5f, 0, 2).Sized(Size, Size);
         return node.Add<MainWordLetter>(it =>

@@ -19,15 +19,16 @@ public sealed partial class UIGameBlocksScreen
         var lines = IsBesideBoard
             ? WordLines.Fill(list.Words, list.Words.Count, static word => word.Length, LettersBesideWall, WordLines.MostBesideBoard)
             : WordLines.FillBlocks(list, _Store.GetBlocksCurrentLevelWords(), Lines);
-        // Letters shrink until the longest line fits.
-        var size = LargestLetter;
-        lines.ForEach(line => size = Math.Min(size, LetterSizeIn(line)));
+        // Above the wall all letters shrink until the longest line fits. Beside it, where a line may be one long word, only its own do.
+        var smallest = LargestLetter;
+        lines.ForEach(line => smallest = Math.Min(smallest, LetterSizeIn(line)));
         for (var i = 0; i < _TopInfoLines.Count; i++)
         {
             var line = _TopInfoLines[i];
             line.Active = i < lines.Count;
             if (i >= lines.Count)
                 continue;
+            var size = IsBesideBoard ? LetterSizeIn(lines[i]) : smallest;
             line.Get<LayoutElement>()!.PreferredHeight = size;
             foreach (var word in lines[i])
             {
