@@ -194,7 +194,7 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
     {
         if (_layout == null)
             return 0;
-        var (next, covered) = index > _layout.Buttons ? (_layout.HeightOfEnd, CoveredAboveEnd) : (_layout.HeightOf(index), CoveredAbove);
+        var (next, covered) = index > _layout.Buttons ? (_layout.HeightOfEnd, CoveredAboveEnd) : (_layout.HeightOfSignBehind(index), CoveredAbove);
         var ahead = (App.Screen.WindowSize.Y - MapController.LookFromBelow - covered) / PathTemplate.Unit;
         return Clamp(Math.Max(_layout.HeightOf(Math.Max(1, index - 1)), next - ahead));
     }

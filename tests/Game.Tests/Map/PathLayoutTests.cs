@@ -57,6 +57,8 @@ public sealed class PathLayoutTests : GameTest
         {
             piece.Buttons.ForEach(button => rewards.Add(button.ButtonNumber, button.Reward));
             signs.AddRange(piece.Signs);
+            foreach (var sign in piece.Signs.FindAll(static sign => sign.Kind != PathSignKind.Checkpoint && sign.Level > 1))
+                Assert.Equal(piece.Position + piece.Template.PathSlots[sign.SlotIndex].Place.Y / PathTemplate.Unit, _path.HeightOfSignBehind(sign.Level - 1));
         }
         Assert.Equal(50, _chapters.Count);
         foreach (var chapter in _chapters)

@@ -86,6 +86,12 @@ public sealed class PathLayout
     /// <summary>How high a button stands, in units of the map.</summary>
     public float HeightOf(int button) => HeightOfSlot(SlotOf(button));
 
+    /// <summary>How high that stands which follows a button at once: the sign of the next place, or nothing.</summary>
+    public float HeightOfSignBehind(int button) => HeightOfSlot(Math.Min(SlotOf(button) + SlotsToSign(RewardOf(button)), Slots - 1));
+
+    /// <summary>Behind a medal blooms a dandelion, and then comes the sign.</summary>
+    private static int SlotsToSign(PathReward reward) => reward switch { PathReward.None => 0, PathReward.GenericMedal => 2, _ => 1 };
+
     private float HeightOfSlot(int slot)
     {
         var segment = _SegmentMetadata[FindSegmentIndexForSlot(slot)];
