@@ -37,7 +37,7 @@ internal static class BlocksPage
         void Word(string text, bool isFound, int hinted)
         {
             var word = parent.App.Templates.Make<MainWord>(MainWord.Template, list);
-            word.Initialize(text, capitalize: false, 60);
+            word.Initialize(text, text, capitalize: false, 60);
             word.RunEntryAnimations(isFound, hinted);
         }
     }

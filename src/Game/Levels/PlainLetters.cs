@@ -27,4 +27,17 @@ public sealed class PlainLetters
 
     /// <summary>A text as boards spell it. Every letter keeps its place.</summary>
     public string Of(string text) => new(Array.ConvertAll(text.ToCharArray(), letter => _plain.GetValueOrDefault(letter, letter)));
+
+    /// <summary>A word of a board as a text has it, with its accents; the word itself when it isn't there.</summary>
+    public string FindWritten(string word, string text)
+    {
+        var plain = Of(text);
+        for (var start = 0; start + word.Length <= text.Length; start++)
+        {
+            var end = start + word.Length;
+            if ((start == 0 || !char.IsLetter(text[start - 1])) && (end == text.Length || !char.IsLetter(text[end])) && plain[start..end].IsSameWord(word))
+                return text[start..end];
+        }
+        return word;
+    }
 }

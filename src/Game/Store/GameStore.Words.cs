@@ -87,6 +87,9 @@ public sealed partial class GameStore
     /// <summary>Both forms of such a word; any other word twice.</summary>
     public (string Word, string SearchableForm) GetSpecialWord(string word) => Quote?.GetSpecialWord(word) ?? (word, word);
 
+    /// <summary>A word of the level as people write it.</summary>
+    public string GetWrittenWord(string word) => Quote?.GetWrittenWord(word) ?? word;
+
     /// <summary>Found words can be looked up.</summary>
     public bool IsDictionaryAvailable() =>
         Vor.dictionary.is_available && Vor.dictionary.availability_conditions.ShouldBeAvailable(1)

@@ -84,5 +84,7 @@ public class QuoteDataTests : LevelDataTest
         Assert.Equal(["Soño", "arbol", "Agil"], level.Board!.Words);
         Assert.Equal(["Soño", "el", "arbol", "Agil"], level.Board.AllWords);
         Assert.Equal(["Soñó", "árbol", "Ágil"], new WSQuoteLevel(level, "en").Words);
+        var letters = PlainLetters.Read(App.Content, "en");
+        Assert.Equal(["Soñó", "árbol", "Ágil", "ARB"], Array.ConvertAll(["SOÑO", "ARBOL", "AGIL", "ARB"], word => letters.FindWritten(word, level.Quote!)));
     }
 }

@@ -25,4 +25,7 @@ public interface IQuoteManager
 
     /// <summary>Such a word as it is written and as it lies on the board.</summary>
     (string Word, string SearchableForm) GetSpecialWord(string word) => WordChecks.GetSpecialWord(Saying?.SpecialWords, word);
+
+    /// <summary>A word with the accents that it has in the saying and not on the board.</summary>
+    string GetWrittenWord(string word) => PlainLetters.Read(App.Current.Content, ConfigData.LanguageOfPlay).FindWritten(word, GetFullSentence());
 }

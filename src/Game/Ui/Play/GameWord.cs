@@ -70,6 +70,9 @@ public sealed partial class GameWord : MonoObserver
         Hide(full, gaps.ToString());
     }
 
+    /// <summary>Gives the word the accents that it has where it isn't on a board. They are seen once it is found.</summary>
+    public void SetWritten(string word) => _FullWord = word;
+
     public void SetFontSize(float size) => _Text.Size = size;
 
     public void SetNormal()

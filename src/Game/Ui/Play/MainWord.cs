@@ -17,14 +17,15 @@ public sealed partial class MainWord : Component
 
     public AnimationHelper _BackgroundAnimation { get; set; } = null!;
 
+    /// <param name="written">The same with its accents.</param>
     /// <param name="size">Of a letter's place.</param>
-    public void Initialize(string word, bool capitalize, float size)
+    public void Initialize(string word, string written, bool capitalize, float size)
     {
         Word = capitalize ? word.ToUpper(CultureInfo.CurrentCulture) : word;
         _entry.Stop();
         _Letters.ForEach(static letter => letter.Node.DestroyNow());
         _Letters.Clear();
-        foreach (var letter in Word)
+        foreach (var letter in written)
         {
             var place = MainWordLetter.Build(Node);
             place.Initialize(letter);

@@ -33,7 +33,7 @@ public sealed partial class UIGameBlocksScreen
             foreach (var word in lines[i])
             {
                 var entry = _WordsPool.GetObject<MainWord>(line)!;
-                entry.Initialize(word, InQuoteLevel, size);
+                entry.Initialize(word, _Store.GetWrittenWord(word), InQuoteLevel, size);
                 _Words.Add(entry);
             }
         }

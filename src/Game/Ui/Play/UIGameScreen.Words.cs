@@ -84,6 +84,7 @@ public sealed partial class UIGameScreen
         {
             entry.SetMystery();
         }
+        entry.SetWritten(_Store.GetWrittenWord(entry.DisplayWord));
     }
 
     private void OnWordFound(string word, bool startOfGame)

@@ -43,9 +43,10 @@ public sealed partial class UIGameWordListScreen : UIPopup
         var entry = App.Templates.Make<GameWord>(GameWord.Template, _Container);
         entry.SetFontSize(_WordFontSize);
         entry.SetText(word, hidden);
+        entry.SetWritten(_Store!.GetWrittenWord(word));
         if (isFound)
-            entry.SetFoundWord(_Store!.GetWordProfile(word), isFoundNow: false);
-        else if (_Store!.InQuotesMode || _Store.InSearchHiddenPhraseMode)
+            entry.SetFoundWord(_Store.GetWordProfile(word), isFoundNow: false);
+        else if (_Store.InQuotesMode || _Store.InSearchHiddenPhraseMode)
             entry.SetMystery();
         _entries.Add(entry);
     }
