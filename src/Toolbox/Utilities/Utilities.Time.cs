@@ -27,6 +27,17 @@ public static partial class Utilities
         return $"<cspace=-0.05em><b><color={color}>{FormatTimeSpan(timeLeft, true)}</b></color></cspace>";
     }
 
+    /// <summary>
+    /// For the end of a countdown that stands in the middle: the second digits that its numbers have lost, unseen, so that nothing moves when they go.
+    /// </summary>
+    public static string KeepPlace(params ReadOnlySpan<int> numbers)
+    {
+        var lost = 0;
+        foreach (var number in numbers)
+            lost += number < 10 ? 1 : 0;
+        return lost == 0 ? "" : $"<alpha=#00>{new string('0', lost)}";
+    }
+
     public static string FormatDateTime(DateTime dateTime) => $"{dateTime.Day:D2}/{dateTime.Month:D2}/{dateTime.Year:D4}";
 
     private static TimeSpan NotNegative(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;

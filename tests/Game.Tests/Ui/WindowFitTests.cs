@@ -122,6 +122,27 @@ public sealed class WindowFitTests : LevelTest
                 || Enumerable.Any(node.Children, child => CutsSomething(child, end)));
     }
 
+    [Fact]
+    public void A_countdown_keeps_its_letters_and_its_place_in_every_language()
+    {
+        var overlay = UICoinBoosterOverlay.Build(UIManager.Instance.Canvas);
+        var time = overlay.Node.FindDeep("Time")!.Get<Label>()!;
+        foreach (var code in LocalizationManager.Instance.Database.Localizations.Keys)
+        {
+            LocalizationManager.Instance.ChangeLanguage(code);
+            float? begins = null;
+            foreach (var seconds in (double[])[49 * 60 + 58.5, 49 * 60 + 8.5, 8 * 60 + 8.5])
+            {
+                Vor.UserData.CoinBoosterDeadlineTicks = Host.App.Clock.Now.AddSeconds(seconds).Ticks;
+                overlay.Show();
+                Host.Advance(0.1);
+                Assert.Equal(time.Size, time.FittedSize);
+                begins ??= time.RectOf(0).X;
+                Assert.Equal(begins.Value, time.RectOf(0).X, 0.5f);
+            }
+        }
+    }
+
     private static void Check(Node node, string where, List<string> problems)
     {
         if (!node.ActiveInTree)

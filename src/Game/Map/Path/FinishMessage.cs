@@ -35,7 +35,8 @@ public sealed class FinishMessage : Component
             return;
         ResetMessage();
         Message = text;
-        text = text.ToCapitals();
+        // Each letter has a tile of its own, and a space needs none.
+        text = string.Concat(text.ToCapitals().Split((char[]?)null));
         for (var i = 0; i < text.Length; i++)
         {
             var cell = BuildCell(text[i]);

@@ -17,12 +17,13 @@ public sealed class UICoinBoosterOverlay : MonoObserver
 
     public static UICoinBoosterOverlay Build(Node parent)
     {
-        var node = new Node("CoinBooster", parent).Sized(312, 76);
+        var node = new Node("CoinBooster", parent).Sized(350, 76);
         var badge = new Node("Badge", node, active: false).Stretch();
         badge.Add(new Shape(Palette.Button(ButtonColor.Violet)));
         Kit.Caption(badge, "Times", "×2", 40, Palette.OnButton(ButtonColor.Violet)).Node.At(0, 0.5f, 24, 0).Sized(60, 60);
         new Node("Coin", badge).At(0, 0.5f, 86, 0).Sized(50, 50).Add(new Picture("art/coin"));
-        var time = Kit.Words(badge, "Time", "", 34, ButtonColor.Violet);
+        var time = Kit.Words(badge, "Time", "", 32, ButtonColor.Violet);
+        time.Wraps = false;
         time.Node.Stretch(140, 4, 22, 4);
         return node.Add(new UICoinBoosterOverlay { _Overlay = badge, _TimerText = time });
     }
@@ -58,7 +59,8 @@ public sealed class UICoinBoosterOverlay : MonoObserver
         while (CoinBoosterStore.Instance.GetTimeRemaining() is { Ticks: > 0 } left)
         {
             var (minutes, seconds) = (texts.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR), texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR));
-            _TimerText.Text = string.Format(CultureInfo.InvariantCulture, _TimerFormat, (int)left.TotalMinutes, minutes, left.Seconds, seconds);
+            _TimerText.Text = string.Format(CultureInfo.InvariantCulture, _TimerFormat, (int)left.TotalMinutes, minutes, left.Seconds, seconds)
+                + Utilities.KeepPlace((int)left.TotalMinutes, left.Seconds);
             yield return Wait.Frame;
         }
         _Overlay.FadeTo(0, Fade).Then(() => _Overlay.Active = CoinBoosterStore.Instance.IsActive);

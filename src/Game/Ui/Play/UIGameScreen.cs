@@ -175,6 +175,6 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         var (time, texts) = (_Store.GetDailyTime(), LocalizationManager.Instance);
         var ink = (time < LastMoments ? Palette.WarmInk : Palette.Ink).Of(Vor.ConfigData.CurrentTheme).ToHex();
         _Timer.Setup($"<color={ink}>{time.Minutes}<size=70%>{texts.GetTextValue(LocalizationKeyEnum.MINUTES_ABBR)}</size> "
-            + $"{time.Seconds:00}<size=70%>{texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR)}</size></color>");
+            + $"{time.Seconds}<size=70%>{texts.GetTextValue(LocalizationKeyEnum.SECONDS_ABBR)}</size></color>{Utilities.KeepPlace(time.Seconds)}");
     }
 }
