@@ -86,7 +86,7 @@ public sealed class PathLayout
     /// <summary>How high a button stands, in units of the map.</summary>
     public float HeightOf(int button) => HeightOfSlot(SlotOf(button));
 
-    /// <summary>How high that stands which follows a button at once: the sign of the next place, or nothing.</summary>
+    /// <summary>How high the sign of the next place stands, which follows the last button of one. Other buttons answer their own height.</summary>
     public float HeightOfSignBehind(int button) => HeightOfSlot(Math.Min(SlotOf(button) + SlotsToSign(RewardOf(button)), Slots - 1));
 
     /// <summary>Behind a medal blooms a dandelion, and then comes the sign.</summary>
