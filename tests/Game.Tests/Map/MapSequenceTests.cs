@@ -113,7 +113,10 @@ public sealed class MapSequenceTests : LevelTest
             Assert.Equal((coins + earned, points + worth), (Coins, Points));
             Assert.Empty(Vor.UserData.Owed);
             Assert.False(Map.RunningRewardAnimations);
-            // The player can go on.
+            // The player can look round, and go on.
+            var place = Map.MapCurrentPositionY;
+            Host.Drag(new(0, -200), new(0, 300));
+            Assert.NotEqual(place, Map.MapCurrentPositionY);
             Assert.True(Host.Tap(Host.Find("PlayButton")!));
             Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning && Store.GetCurrentLevelIndex() == 21, 5));
             Assert.Equal((coins + earned, points + worth), (Coins, Points));

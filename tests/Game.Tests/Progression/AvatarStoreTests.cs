@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Fernhollow.Game.Tests.Progression;
 
 public sealed class AvatarStoreTests : PlayerTest
@@ -5,6 +7,7 @@ public sealed class AvatarStoreTests : PlayerTest
     private static readonly WSBoard Board = new() { Words = ["OWL", "FERN", "BADGER", "MOSS", "NEST"] };
 
     private readonly List<AvatarRewardUnlockedEvent> _won = [];
+    private readonly List<AvatarEnum> _drawn = [AvatarEnum.BaseBrain, AvatarEnum.BeeBrain, AvatarEnum.CatBrain, AvatarEnum.OwlBrain];
 
     public AvatarStoreTests() => Dispatcher.RegisterObserver<AvatarStore, AvatarRewardUnlockedEvent>(this, _won.Add);
 
@@ -24,7 +27,7 @@ public sealed class AvatarStoreTests : PlayerTest
     protected override void BringUpStores()
     {
         var avatars = new AvatarStore();
-        foreach (var avatar in (AvatarEnum[])[AvatarEnum.BaseBrain, AvatarEnum.BeeBrain, AvatarEnum.CatBrain, AvatarEnum.OwlBrain])
+        foreach (var avatar in _drawn)
             avatars._BrainAvatarsByEnum[avatar] = $"art/avatars/{avatar}";
         avatars.Initialize();
     }
@@ -49,6 +52,18 @@ public sealed class AvatarStoreTests : PlayerTest
         Assert.Equal([new(order[0], order[1], 0), new(order[1], order[2], 1), new(order[2], AvatarEnum.None, 2)], _won);
         Assert.Equal(order, Vor.AvatarData.UnlockedAvatars);
         Assert.Contains(Heard.Sorted(), it => it.StartsWith("AVATAR_ALL_UNLOCKED", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Each_is_won_once_also_when_more_are_drawn_later()
+    {
+        Play(10);
+        Play(13);
+        _drawn.InsertRange(1, [AvatarEnum.FoxBrain]);
+        ComeBack();
+        for (var level = 16; AvatarStore.DoesLevelHaveXPWords(level); level += 3)
+            Play(level);
+        Assert.Equal(Avatars.GetOrderedUnlockList().Order(), Vor.AvatarData.UnlockedAvatars.Order());
     }
 
     [Theory]

@@ -161,6 +161,7 @@ public sealed class GameScreenTests : LevelTest
     {
         Start(2);
         Assert.True(Find("HintButton")._PadlockContainer!.Active);
+        Assert.Equal(["Lv. 3", "Lv. 6", "Lv. 9"], Array.ConvertAll(["HintButton", "FanButton", "BombButton"], name => Find(name)._PadlockLabel!.Text));
         Send(new GameCancelEvent());
         Store.SetCampaignLevel(9);
         UIManager.Instance.QueuePopAll();

@@ -34,7 +34,7 @@ public sealed class SettingsScreenTests : LevelTest
         }
         var after = Stored;
         Assert.Equal(Array.ConvertAll(before, static isOn => !isOn), after);
-        Restart();
+        Kill();
         Assert.Equal(after, Stored);
     }
 

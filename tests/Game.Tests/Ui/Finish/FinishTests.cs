@@ -238,6 +238,10 @@ public sealed class FinishTests : LevelTest
         Win(15);
         Assert.Equal((Store.GetCurrentLevelName(), true), (Line("Title"), Line("Subtitle").EndsWith(">Level 15</color>", StringComparison.Ordinal)));
         UIManager.Instance.QueuePopAll();
+        Open(new StartDailyGameEvent(Store.DailyGameManager.GetLevel(0), StartGameMode.Default));
+        Win();
+        Assert.Equal("Step 2", Host.Find("SecondaryButton")!.Get<TextButton>()!.Text);
+        UIManager.Instance.QueuePopAll();
         Open(new StartShuffleQuotesGameEvent(2, StartGameMode.Default));
         UIManager.Instance.QueuePush(ScreenIDs.FINISH_SCREEN);
         Host.Advance(1);
@@ -287,6 +291,11 @@ public sealed class FinishTests : LevelTest
     {
         Store.SetCampaignLevel(level - 1);
         Start(level);
+        Win();
+    }
+
+    private void Win()
+    {
         Host.Advance(1);
         Send(new DebugFinishLevelEvent());
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 60));
