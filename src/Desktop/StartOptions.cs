@@ -27,7 +27,7 @@ public sealed record StartOptions
     /// <summary>Nothing is played: the game only goes into the desktop's menu.</summary>
     public bool EntersMenu { get; init; }
 
-    public WindowOptions Window { get; init; } = new() { Title = "Fernhollow", Icon = "art/brain" };
+    public WindowOptions Window { get; init; } = new() { Title = "Fernhollow", Identifier = "fernhollow", Icon = "art/brain" };
 
     public static bool Read(string[] args, out StartOptions options, out string problem)
     {

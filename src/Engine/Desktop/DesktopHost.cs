@@ -7,6 +7,9 @@ public sealed record WindowOptions
 {
     public string Title { get; init; } = "";
 
+    /// <summary>By this the desktop knows whose window it is: the name of the program's entry in the menu.</summary>
+    public string? Identifier { get; init; }
+
     /// <summary>The picture that stands for the program in the taskbar.</summary>
     public string Icon { get; init; } = "";
 

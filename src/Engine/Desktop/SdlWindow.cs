@@ -57,7 +57,7 @@ internal sealed unsafe class SdlWindow : IDisposable
 
     public static SdlWindow? Open(App app, WindowOptions options)
     {
-        SDL_SetAppMetadata("Fernhollow", "1.0", "fernhollow");
+        SDL_SetAppMetadata(options.Title, null, options.Identifier);
         // The press that brings the window to the front is meant for what lies under it.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // Pixels that were made in memory go to the window as they are, not through OpenGL once more.

@@ -135,9 +135,14 @@ public sealed class Artwork : IDisposable
     /// <summary>Draws the whole picture into a rectangle, with the paint's opacity and filters.</summary>
     internal void Draw(SKCanvas canvas, SKRect rect, Renderer renderer, SKPaint paint)
     {
-        var image = ImageFor(renderer.PixelsFor(canvas, rect.Width));
+        var width = renderer.PixelsFor(canvas, rect.Width);
+        SKImage image;
+        SKRect? measured;
+        // Another thread may be making a size, and measuring it, at this moment.
+        lock (_sizes)
+            (image, measured) = (ImageFor(width), _filled);
         var place = canvas.SnapToPixels(rect, image.Width);
-        if (_filled is not { } filled)
+        if (measured is not { } filled)
         {
             canvas.DrawImage(image, place, Sampling.Quick, paint);
             return;
