@@ -67,14 +67,18 @@ public sealed class RecordsStoreTests : GameTest
             {
               // comments are welcome
               "values": { "garden": { "cost": { "fan": 9 } }, "group": "B", "limit": 1.5, "new": [1] },
+              "other": "lost",
             }
             """);
+        var warnings = new List<string>();
+        App.Log.Written += entry => warnings.Add(entry.Text);
         var values = await new LocalRemoteConfig().Fetch(new Dictionary<string, string>
         {
             ["garden"] = """{"cost":{"fan":1,"bomb":2},"on":true}""", ["group"] = "A", ["limit"] = "3", ["other"] = "same",
         });
         Assert.Equal("""{"cost":{"fan":9,"bomb":2},"on":true}""", values["garden"]);
         Assert.Equal(("B", "1.5", "[1]", "same"), (values["group"], values["limit"], values["new"], values["other"]));
+        Assert.Equal(["remote.json sets 'other' outside of 'values', where it changes nothing.", "remote.json sets 'new', which the game doesn't know."], warnings);
     }
 
     [Theory]

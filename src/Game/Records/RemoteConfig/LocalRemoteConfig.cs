@@ -39,7 +39,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         var values = new Dictionary<string, string>(defaults);
         Lay(shipped, values);
         Lay(fetched, values);
-        WarnOfStrangers(own["values"], values);
+        WarnOfStrangers(own, values);
         Lay(own, values);
         return values;
     }
@@ -89,10 +89,15 @@ public sealed class LocalRemoteConfig : IRemoteConfig
             values[key] = Apply(values.GetValueOrDefault(key), change);
     }
 
-    /// <summary>A name with a slip of the pen would change nothing, and nobody would say so.</summary>
-    private static void WarnOfStrangers(JsonNode? changes, Dictionary<string, string> values)
+    /// <summary>A name with a slip of the pen, or in the wrong place, would change nothing, and nobody would say so.</summary>
+    private static void WarnOfStrangers(JsonObject own, Dictionary<string, string> values)
     {
-        foreach (var (key, change) in changes as JsonObject ?? [])
+        foreach (var (name, _) in own)
+        {
+            if (name is not ("values" or "service" or "comment"))
+                App.Current.Log.Warning($"{OwnFile} sets '{name}' outside of 'values', where it changes nothing.");
+        }
+        foreach (var (key, change) in own["values"] as JsonObject ?? [])
         {
             if (!values.TryGetValue(key, out var text))
                 Warn(key);
