@@ -116,9 +116,13 @@ static class BlocksCheck
             file.Report(1, "needs one level with the words of level 1, and a wall of exactly their letters");
             return;
         }
+        var reader = new BlocksWallReader(words, UnkindWords.Of(file.Language));
+        var isKind = reader.IsKind(level.boardData);
         var board = new BlocksBoard(level);
         if (board.SelectableWords.Find(word => word.isVertical == word.isReversed) is { } shown)
             board.Find(board.GetTiles(shown), _ => false);
+        if (!isKind || !reader.IsKind(level.boardData))
+            file.Report(1, "says something unkind between its words");
         if (level.foundLevelWords.Count == 0 || !board.SelectableWords.Exists(word => !word.isVertical && word.isReversed))
             file.Report(1, "should teach with a word that reads to the right or down, and then one that reads to the left");
     }

@@ -8,7 +8,9 @@ public static class UnkindWords
 {
     static readonly ConcurrentDictionary<string, Tallowmere.ZozeVezari.UnkindWords> Lists = [];
 
-    public static bool Has(string word, string language) => Lists.GetOrAdd(language, Read).Has(word);
+    public static Tallowmere.ZozeVezari.UnkindWords Of(string language) => Lists.GetOrAdd(language, Read);
+
+    public static bool Has(string word, string language) => Of(language).Has(word);
 
     /// <summary>A line that stands for no word would let one through, and nobody would notice.</summary>
     public static void Check(ContentFile file)

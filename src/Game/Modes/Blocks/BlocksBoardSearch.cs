@@ -25,6 +25,7 @@ public sealed class BlocksBoardSearch(List<string> words, int rows, int cols, in
     public BoardData? Run()
     {
         var (height, width) = (rows, cols);
+        var reader = new BlocksWallReader(_words, unkind);
         BlocksWall? best = null;
         for (var (tries, found) = (0, 0); tries < MostTries && found < Choice && !_stopping; tries++)
         {
@@ -34,10 +35,11 @@ public sealed class BlocksBoardSearch(List<string> words, int rows, int cols, in
             _steps = 0;
             if (TryInsert(0, wall, random))
             {
-                if (!IsKind(wall.ToBoardData()))
+                var isBetter = best == null || wall.Unevenness < best.Unevenness;
+                if (isBetter && !reader.IsKind(wall))
                     continue;
                 found++;
-                if (best == null || wall.Unevenness < best.Unevenness)
+                if (isBetter)
                     best = wall;
             }
             else if (best != null)
@@ -70,46 +72,12 @@ public sealed class BlocksBoardSearch(List<string> words, int rows, int cols, in
                     continue;
                 if (_stopping || ++_steps > MostSteps)
                     return false;
-                wall.Insert(random.Next(2) == 0 ? _words[next] : WordChecks.GetReversedWord(_words[next]), place);
+                wall.Insert(random.Next(2) == 0 ? _words[next] : WordChecks.GetReversedWord(_words[next]), next, place);
                 if (TryInsert(next + 1, wall, random))
                     return true;
                 wall.TakeBack(_words[next].Length, place);
             }
         }
         return false;
-    }
-
-    /// <summary>True when nothing unkind can be read along a row or a column, unless it is part of one of the words.</summary>
-    private bool IsKind(BoardData board)
-    {
-        for (var row = 0; row < board.rows; row++)
-        {
-            for (var col = 0; col < board.cols; col++)
-            {
-                if (SaysUnkind(board, row, col, 0, 1) || SaysUnkind(board, row, col, 0, -1)
-                    || SaysUnkind(board, row, col, 1, 0) || SaysUnkind(board, row, col, -1, 0))
-                    return false;
-            }
-        }
-        return true;
-    }
-
-    private bool SaysUnkind(BoardData board, int row, int col, int rowStep, int colStep)
-    {
-        Span<char> run = stackalloc char[UnkindWords.Longest];
-        for (var length = 0; length < run.Length && board.IsInside(row, col) && board[row, col] != BoardData.EmptyChar; row += rowStep, col += colStep)
-        {
-            run[length++] = board[row, col];
-            if (length >= UnkindWords.Shortest && unkind.Has(run[..length]) && !IsPartOfAWord(run[..length].ToString(), rowStep > 0 || colStep < 0))
-                return true;
-        }
-        return false;
-    }
-
-    /// <summary>What stands inside a word is the word's own affair, but one that lies backward may say nothing else to whoever reads as usual.</summary>
-    private bool IsPartOfAWord(string run, bool readsBackward)
-    {
-        var reversed = WordChecks.GetReversedWord(run);
-        return Array.Exists(_words, word => word.ContainsWord(run) || (readsBackward && word.ContainsWord(reversed)));
     }
 }

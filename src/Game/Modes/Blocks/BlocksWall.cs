@@ -27,7 +27,7 @@ internal sealed class BlocksWall(int rows, int cols)
         get
         {
             var sum = 0;
-            _columns.ForEach(column => sum += column.Letters.Count * column.Letters.Count);
+            _columns.ForEach(column => sum += column.Blocks.Count * column.Blocks.Count);
             return sum;
         }
     }
@@ -55,7 +55,7 @@ internal sealed class BlocksWall(int rows, int cols)
         for (var col = 0; col < _columns.Count; col++)
         {
             var column = _columns[col];
-            for (var row = 0; !column.HasWord && row < column.Letters.Count && column.Letters.Count + length <= rows; row++)
+            for (var row = 0; !column.HasWord && row < column.Blocks.Count && column.Blocks.Count + length <= rows; row++)
                 places.Add(new Place(Way.IntoColumn, row, col));
             if (col > 0 && length <= rows && _columns.Count < cols)
                 places.Add(new Place(Way.AsColumn, 0, col));
@@ -63,7 +63,10 @@ internal sealed class BlocksWall(int rows, int cols)
         return places;
     }
 
-    public void Insert(string letters, Place place)
+    /// <param name="letters">Those of the word, from its lowest row up or from its leftmost column on.</param>
+    /// <param name="word">Its number.</param>
+    /// <param name="place">Where it goes in.</param>
+    public void Insert(string letters, int word, Place place)
     {
         var (way, row, col) = place;
         switch (way)
@@ -75,17 +78,19 @@ internal sealed class BlocksWall(int rows, int cols)
                 {
                     if (col + i == _columns.Count)
                         _columns.Add(new Column());
-                    _columns[col + i].Letters.Insert(row, letters[i]);
+                    _columns[col + i].Blocks.Insert(row, new Block(letters[i], word));
                 }
                 break;
             case Way.IntoColumn:
-                _columns[col].Letters.InsertRange(row, letters);
+                _columns[col].Blocks.InsertRange(row, Pile());
                 _columns[col].HasWord = true;
                 break;
             default:
-                _columns.Insert(col, new Column { Letters = [.. letters], HasWord = true });
+                _columns.Insert(col, new Column { Blocks = Pile(), HasWord = true });
                 break;
         }
+
+        List<Block> Pile() => [.. Array.ConvertAll(letters.ToCharArray(), letter => new Block(letter, word))];
     }
 
     /// <summary>Takes out the word that was inserted last.</summary>
@@ -96,11 +101,11 @@ internal sealed class BlocksWall(int rows, int cols)
         {
             case Way.IntoRow:
                 for (var i = Math.Max(col, 0); i < Math.Max(col, 0) + length; i++)
-                    _columns[i].Letters.RemoveAt(row);
-                _columns.RemoveAll(column => column.Letters.Count == 0);
+                    _columns[i].Blocks.RemoveAt(row);
+                _columns.RemoveAll(column => column.Blocks.Count == 0);
                 break;
             case Way.IntoColumn:
-                _columns[col].Letters.RemoveRange(row, length);
+                _columns[col].Blocks.RemoveRange(row, length);
                 _columns[col].HasWord = false;
                 break;
             default:
@@ -109,16 +114,28 @@ internal sealed class BlocksWall(int rows, int cols)
         }
     }
 
+    /// <summary>What stands there when some words, a bit for each, have been found: the columns from the left, each from its foot up.</summary>
+    public Block[][] After(int found)
+    {
+        var columns = new List<Block[]>();
+        foreach (var column in _columns)
+        {
+            if (column.Blocks.FindAll(block => (found >> block.Word & 1) == 0) is { Count: > 0 } left)
+                columns.Add([.. left]);
+        }
+        return [.. columns];
+    }
+
     public BoardData ToBoardData()
     {
         var height = 0;
         foreach (var column in _columns)
-            height = Math.Max(height, column.Letters.Count);
+            height = Math.Max(height, column.Blocks.Count);
         var board = new BoardData(height, _columns.Count);
         for (var col = 0; col < _columns.Count; col++)
         {
-            for (var row = 0; row < _columns[col].Letters.Count; row++)
-                board[row, col] = _columns[col].Letters[row];
+            for (var row = 0; row < _columns[col].Blocks.Count; row++)
+                board[row, col] = _columns[col].Blocks[row].Letter;
         }
         return board;
     }
@@ -132,7 +149,7 @@ internal sealed class BlocksWall(int rows, int cols)
         var pushes = false;
         for (var i = Math.Max(col, 0); i < Math.Min(end, _columns.Count); i++)
         {
-            var height = _columns[i].Letters.Count;
+            var height = _columns[i].Blocks.Count;
             if (height < row || height >= rows)
                 return false;
             pushes |= height > row;
@@ -143,9 +160,12 @@ internal sealed class BlocksWall(int rows, int cols)
     /// <summary>Where a word goes in: its lowest row and its leftmost column.</summary>
     public readonly record struct Place(Way Way, int Row, int Col);
 
+    /// <summary>A letter, and the number of the word that brought it.</summary>
+    public readonly record struct Block(char Letter, int Word);
+
     private sealed class Column
     {
-        public List<char> Letters { get; init; } = [];
+        public List<Block> Blocks { get; init; } = [];
 
         /// <summary>A word stands in this column. Another one would hide it too well.</summary>
         public bool HasWord { get; set; }

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Fernhollow.Game.Tests.Modes.Blocks;
 
 public class BlocksBoardCreatorTests : GameTest
@@ -48,6 +50,47 @@ public class BlocksBoardCreatorTests : GameTest
         {
             var level = new LevelSaveData { wordsInLevel = [word], boardData = wall };
             return new BlocksBoard(level).SelectableWords.Exists(found => !asUsual || found.isVertical == found.isReversed);
+        }
+    }
+
+    /// <summary>Also slanting, and whichever words are found first.</summary>
+    [Fact]
+    public void Nothing_unkind_comes_together_when_blocks_fall()
+    {
+        const string words = "TAXI CAB OWL";
+        List<(string Run, bool Slants, bool HasFallen)> all = [.. Walls("").SelectMany(wall => Read(wall, ""))];
+        var atOnce = all.Where(it => !it.HasFallen).Select(it => it.Run).ToHashSet();
+        string[] unkind = [.. Frequent(all.Where(it => it.Slants)), .. Frequent(all.Where(it => !atOnce.Contains(it.Run)))];
+        var marks = string.Join('\n', unkind.Select(UnkindWords.Mark));
+        Assert.DoesNotContain(Walls(marks).SelectMany(wall => Read(wall, "")), it => unkind.Contains(it.Run));
+
+        static IEnumerable<string> Frequent(IEnumerable<(string Run, bool, bool)> read) =>
+            read.CountBy(it => it.Run).OrderByDescending(it => it.Value).Take(3).Select(it => it.Key);
+
+        static IEnumerable<string> Walls(string unkind) => Enumerable.Range(0, 30).Select(seed =>
+            BlocksWalls.Draw(new BlocksBoardSearch([.. words.Split(' ')], 5, 5, seed, new UnkindWords(unkind)).Run()!));
+
+        // Every three letters in a line that are in no word.
+        static IEnumerable<(string Run, bool Slants, bool HasFallen)> Read(string wall, string found)
+        {
+            var board = BlocksWalls.Build(wall, words, found);
+            foreach (var tile in board.Tiles)
+            {
+                for (var direction = 0; direction < 9; direction++)
+                {
+                    var line = Enumerable.Range(0, 3).Select(i => board.TileAt(tile.Row + i * (direction / 3 - 1), tile.Col + i * (direction % 3 - 1))?.Letter);
+                    var run = string.Concat(line);
+                    if (direction != 4 && run.Length == 3 && !words.Contains(run) && !words.Contains(WordChecks.GetReversedWord(run)))
+                        yield return (run.ToLowerInvariant(), direction % 2 == 0, found != "");
+                }
+            }
+            for (var next = 0; next < board.SelectableWords.Count; next++)
+            {
+                var after = BlocksWalls.Build(wall, words, found);
+                after.Find(after.GetTiles(after.SelectableWords[next]), _ => false);
+                foreach (var run in Read(BlocksWalls.Draw(after.Level.boardData), string.Join(' ', after.Level.foundLevelWords)))
+                    yield return run;
+            }
         }
     }
 }
