@@ -125,7 +125,8 @@ public sealed class LifeCycleTests : IDisposable
         _app.Step();
         Assert.Equal(0.5f, node.Opacity);
 
-        Action<Node>[] changes = [it => it.Opacity = 1, it => it.Position += Vector2.One, it => it.Active = false, it => new Node("Child", it), it => it.Destroy(), it => painting.Color = Color.Black];
+        Action<Node>[] changes = [it => it.Opacity = 1, it => it.Position += Vector2.One, it => it.Active = false,
+            it => new Node("Child", it), it => it.Destroy(), it => painting.Color = Color.Black];
         var refused = 0;
         var other = new Thread(() => Array.ForEach(changes, change => refused += Record.Exception(() => change(node)) is InvalidOperationException ? 1 : 0));
         other.Start();

@@ -22,7 +22,8 @@ internal static class EventFigures
         var before = GC.GetAllocatedBytesForCurrentThread();
         DispatchAll();
         var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        Console.WriteLine(FormattableString.Invariant($"an event to 5 stores and 20 observers: {figures.Median / Events * 1e6:0} ns, {garbage / Events} bytes of garbage"));
+        Console.WriteLine(FormattableString.Invariant(
+            $"an event to 5 stores and 20 observers: {figures.Median / Events * 1e6:0} ns, {garbage / Events} bytes of garbage"));
 
         static void DispatchAll()
         {

@@ -30,7 +30,8 @@ internal static class FallFigures
         }
         Console.WriteLine($"at rest: {PlayFigures.Rest(host)} frames of ten seconds ask for a picture");
         Console.WriteLine($"a frame while blocks burst and fall: {frames}");
-        Console.WriteLine(FormattableString.Invariant($"from a find until the wall is at rest: median {falls.Median / 1000:0.00} s, worst {falls.Worst / 1000:0.00} s of {falls.Count}"));
+        Console.WriteLine(FormattableString.Invariant(
+            $"from a find until the wall is at rest: median {falls.Median / 1000:0.00} s, worst {falls.Worst / 1000:0.00} s of {falls.Count}"));
 
         System.Numerics.Vector2 Place((int Row, int Col) cell) => host.Find($"Blocks/{cell.Col},{cell.Row}")!.WorldRect.Center;
     }

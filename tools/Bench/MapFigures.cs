@@ -4,7 +4,10 @@ using System.Threading;
 
 namespace Fernhollow.Bench;
 
-/// <summary>What it costs to show the map, to let the path go on and to drag it, where no graphics processor helps, at the foot of the path, in its middle and at its end.</summary>
+/// <summary>
+/// What it costs to show the map, to let the path go on and to drag it, where no graphics processor helps, at the foot of the path, in its middle
+/// and at its end.
+/// </summary>
 internal static class MapFigures
 {
     private const int Drags = 15;
@@ -49,8 +52,9 @@ internal static class MapFigures
         while (!MapController.Instance.IsReady);
         host.Window();
         process.Refresh();
+        var (time, work) = (Stopwatch.GetElapsedTime(start), process.TotalProcessorTime - before);
         Console.WriteLine(FormattableString.Invariant(
-            $"level {level,4}: shown after {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms, {(process.TotalProcessorTime - before).TotalMilliseconds:0} ms of work, the longest frame {called.TotalMilliseconds:0} ms"));
+            $"level {level,4}: shown after {time.TotalMilliseconds:0} ms, {work.TotalMilliseconds:0} ms of work, the longest frame {called.TotalMilliseconds:0} ms"));
     }
 
     private static void GoOn(HeadlessHost host, int level)
@@ -80,7 +84,8 @@ internal static class MapFigures
             for (var glide = 0; glide < 15; glide++)
                 Frame(host, frames);
         }
-        Console.WriteLine($"level {level,4}: a frame of dragging {frames}; memory {GC.GetTotalMemory(false) / 1_000_000} MB managed, {Environment.WorkingSet / 1_000_000} MB in all");
+        var (managed, all) = (GC.GetTotalMemory(false) / 1_000_000, Environment.WorkingSet / 1_000_000);
+        Console.WriteLine($"level {level,4}: a frame of dragging {frames}; memory {managed} MB managed, {all} MB in all");
     }
 
     private static void Frame(HeadlessHost host, Figures frames)

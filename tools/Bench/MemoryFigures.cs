@@ -4,7 +4,10 @@ using Tallowmere.ZozeVezari.DataV2;
 
 namespace Fernhollow.Bench;
 
-/// <summary>What ten minutes of changing levels, screens and themes leave in memory, in a real window and with sounds. Nobody waits to look at it, so it takes a minute and a half.</summary>
+/// <summary>
+/// What ten minutes of changing levels, screens and themes leave in memory, in a real window and with sounds. Nobody waits to look at it, so it
+/// takes a minute and a half.
+/// </summary>
 internal sealed class MemoryFigures : ICampaignPlaces
 {
     public const string Verb = "memory-once";

@@ -52,8 +52,11 @@ internal static class PageFigures
             process.Refresh();
             var time = watch.Elapsed.TotalSeconds;
             frames = app.Clock.Frame - frames;
+            used = process.TotalProcessorTime - used;
+            garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
+            var place = raster ? "in memory" : "on OpenGL";
             Console.WriteLine(FormattableString.Invariant(
-                $"{name} {(raster ? "in memory" : "on OpenGL")}: {frames / time:0} frames a second, {(process.TotalProcessorTime - used).TotalSeconds / time:0.0%} of a core, {(GC.GetAllocatedBytesForCurrentThread() - garbage) / frames} bytes of garbage a frame"));
+                $"{name} {place}: {frames / time:0} frames a second, {used.TotalSeconds / time:0.0%} of a core, {garbage / frames} bytes of garbage a frame"));
             app.Quit();
         });
         DesktopHost.Run(app, new WindowOptions { Title = "Bench", Raster = raster, Size = (540, 960) });

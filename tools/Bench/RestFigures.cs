@@ -57,9 +57,10 @@ internal static class RestFigures
         var (frames, used, watch) = (app.Clock.Frame, Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         yield return Wait.RealSeconds(Seconds);
         var time = watch.Elapsed.TotalSeconds;
+        used = Environment.CpuUsage.TotalTime - used;
         using var process = Process.GetCurrentProcess();
         Console.WriteLine(FormattableString.Invariant(
-            $"{(Environment.CpuUsage.TotalTime - used).TotalSeconds / time,6:0.0%} of a core, {(app.Clock.Frame - frames) / time:0} frames a second, {process.WorkingSet64 >> 20} MB"));
+            $"{used.TotalSeconds / time,6:0.0%} of a core, {(app.Clock.Frame - frames) / time:0} frames a second, {process.WorkingSet64 >> 20} MB"));
         app.Quit();
     }
 

@@ -57,7 +57,8 @@ internal static class StartFigures
         parts.Sort(static (one, other) => one.End.CompareTo(other.End));
         foreach (var part in parts)
             Console.WriteLine(FormattableString.Invariant($"  {part.End - start:0.000} {(part.End - part.Begin) * 1000,6:0}  {part.Name}"));
+        var (work, compiling) = (Environment.CpuUsage.TotalTime.TotalSeconds, JitInfo.GetCompilationTime().TotalSeconds);
         Console.WriteLine(FormattableString.Invariant(
-            $"  {Environment.CpuUsage.TotalTime.TotalSeconds:0.000} seconds of processor time, {JitInfo.GetCompilationTime().TotalSeconds:0.000} of them for compiling {JitInfo.GetCompiledMethodCount()} methods"));
+            $"  {work:0.000} seconds of processor time, {compiling:0.000} of them for compiling {JitInfo.GetCompiledMethodCount()} methods"));
     }
 }

@@ -123,7 +123,8 @@ static partial class Definitions
     }
 
     static bool IsKind(Meaning meaning) =>
-        !meaning.Gloss.StartsWith("the quantity", StringComparison.Ordinal) && !Unkind().IsMatch(meaning.Gloss) && !Letters().Matches(meaning.Gloss).Any(word => UnkindWords.Has(word.Value.ToLowerInvariant(), "en"));
+        !meaning.Gloss.StartsWith("the quantity", StringComparison.Ordinal) && !Unkind().IsMatch(meaning.Gloss)
+            && !Letters().Matches(meaning.Gloss).Any(word => UnkindWords.Has(word.Value.ToLowerInvariant(), "en"));
 
     static string? Line(string word, IEnumerable<Meaning> meanings, int most)
     {
@@ -138,7 +139,8 @@ static partial class Definitions
     {
         var text = Asides().Replace(gloss, " ").Split('"')[0].Split(';')[0].Split(':')[0];
         text = Spaces().Replace(text, " ").Trim(' ', ',', '.');
-        foreach (var end in (string[])[", especially", ", usually", ", often", ", such as", " that ", " which ", " typically", " having ", " used ", ", ", " with ", " in ", " and "])
+        foreach (var end in (string[])[", especially", ", usually", ", often", ", such as", " that ", " which ",
+            " typically", " having ", " used ", ", ", " with ", " in ", " and "])
         {
             if (text.Length > Longest && text.LastIndexOf(end, Longest, StringComparison.Ordinal) is > 24 and var at)
                 text = LooseEnd().Replace(text[..at], "");
@@ -162,6 +164,11 @@ static partial class Definitions
     [GeneratedRegex("[A-Za-z]+")]
     private static partial Regex Letters();
 
-    [GeneratedRegex(@"offensive|derogatory|disparag|vulgar|obscen|slur\b|sexual|\bsex\b|genital|prostitut|intercourse|copulat|\brap(e|ist)\b|murder|\bkill|corpse|suicid|tortur|excrement|\bfeces|\burin|\banus|\bcocaine|heroin|marijuana|narcotic|\bNazi|terroris|execut(e|ion) (by|of)|stupid|ugly woman|drunk|slave|lynch|weapon of mass|venereal|menstru|contracepti|abortion|masturbat|spermato|reproductive gland|penis|vagina|scrotum|testic|nipple|buttocks|homosexual", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(
+        @"offensive|derogatory|disparag|vulgar|obscen|slur\b|sexual|\bsex\b|genital|prostitut|intercourse|copulat|\brap(e|ist)\b|murder|\bkill|corpse|"
+        + @"suicid|tortur|excrement|\bfeces|\burin|\banus|\bcocaine|heroin|marijuana|narcotic|\bNazi|terroris|execut(e|ion) (by|of)|stupid|ugly woman|drunk|"
+        + @"slave|lynch|weapon of mass|venereal|menstru|contracepti|abortion|masturbat|spermato|reproductive gland|penis|vagina|scrotum|testic|nipple|"
+        + @"buttocks|homosexual",
+        RegexOptions.IgnoreCase)]
     private static partial Regex Unkind();
 }

@@ -51,7 +51,8 @@ sealed partial class GermanForms
         // "Ich stehe auf" and "ich bin aufgestanden", but "ich verstehe" and "ich habe verstanden".
         return verb[cut] == '+'
             ? [prefix + infinitive, .. present.Concat(past).Select(form => prefix + form), prefix + participle, prefix + "zu" + infinitive]
-            : [prefix + infinitive, .. present.Concat(past).Select(form => prefix + form), prefix + (participle.StartsWith("ge", StringComparison.Ordinal) ? participle[2..] : participle)];
+            : [prefix + infinitive, .. present.Concat(past).Select(form => prefix + form),
+                prefix + (participle.StartsWith("ge", StringComparison.Ordinal) ? participle[2..] : participle)];
     }
 
     static Conjugation Conjugate(string[] notes)

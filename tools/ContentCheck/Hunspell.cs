@@ -18,7 +18,8 @@ public sealed class Hunspell
     /// <param name="path">The dictionary's files without their endings.</param>
     public Hunspell(string path)
     {
-        var encoding = File.ReadLines(path + ".aff", Encoding.Latin1).Contains("SET ISO8859-2") ? CodePagesEncodingProvider.Instance.GetEncoding("iso-8859-2")! : Encoding.UTF8;
+        var encoding = File.ReadLines(path + ".aff", Encoding.Latin1).Contains("SET ISO8859-2")
+            ? CodePagesEncodingProvider.Instance.GetEncoding("iso-8859-2")! : Encoding.UTF8;
         foreach (var line in File.ReadLines(path + ".aff", encoding))
             ReadRule(line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
         _dictionary = File.ReadAllLines(path + ".dic", encoding);

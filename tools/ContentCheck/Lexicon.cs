@@ -43,7 +43,8 @@ public static class Lexicon
         }
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
         var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(spelling.Small)).ToHashSet();
-        var words = entries.SelectMany(entry => entry.Forms).Select(form => spelling.Of(spelling.Small(form))).Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
+        var words = entries.SelectMany(entry => entry.Forms).Select(form => spelling.Of(spelling.Small(form)))
+            .Where(word => BonusWords.Fits(word, Path.GetFileName(language)))
             .Distinct().Order(StringComparer.Ordinal).ToLookup(word => word.Length > BonusWords.Shortest || everyday.Contains(word));
         yield return ("bonus-words.txt", Lines(words[true]));
         yield return ("short-words.txt", Lines(words[false]));

@@ -103,7 +103,8 @@ static class SayingCheck
 
     /// <summary>A board has DEITA for "deita-te", but nobody looks for DON or for LÀ.</summary>
     static bool IsCutTooShort(string word) =>
-        WSLevel.GetSearchableForm(word) is var searchable && searchable != word && (word[searchable.Length] != '-' || searchable.Length <= Utilities.ValidWordMinimumLength);
+        WSLevel.GetSearchableForm(word) is var searchable && searchable != word
+            && (word[searchable.Length] != '-' || searchable.Length <= Utilities.ValidWordMinimumLength);
 
     static void CheckBoard(ContentFile file, int line, List<string> words)
     {

@@ -35,7 +35,8 @@ sealed class WordNet
     static readonly Dictionary<string, (string Ending, string Root)[]> Endings = new()
     {
         ["noun"] = [("ses", "s"), ("xes", "x"), ("zes", "z"), ("ches", "ch"), ("shes", "sh"), ("men", "man"), ("ies", "y"), ("s", "")],
-        ["verb"] = [("ies", "y"), ("es", "e"), ("ses", "s"), ("xes", "x"), ("zes", "z"), ("ches", "ch"), ("shes", "sh"), ("oes", "o"), ("s", ""), ("ied", "y"), ("ed", "e"), ("ed", ""), ("ing", "e"), ("ing", "")],
+        ["verb"] = [("ies", "y"), ("es", "e"), ("ses", "s"), ("xes", "x"), ("zes", "z"), ("ches", "ch"), ("shes", "sh"),
+            ("oes", "o"), ("s", ""), ("ied", "y"), ("ed", "e"), ("ed", ""), ("ing", "e"), ("ing", "")],
         ["adjective"] = [("ier", "y"), ("iest", "y"), ("er", ""), ("er", "e"), ("est", ""), ("est", "e")],
         ["adverb"] = [],
     };
@@ -89,7 +90,8 @@ sealed class WordNet
     {
         var found = from file in Files
                     from root in Roots(file.Kind, word)
-                    from entry in _words.GetValueOrDefault((file.Kind, root), []).Select((meaning, i) => (Meaning: meaning, Uses: _uses.GetValueOrDefault((file.Kind, root, i + 1))))
+                    from entry in _words.GetValueOrDefault((file.Kind, root), [])
+                        .Select((meaning, i) => (Meaning: meaning, Uses: _uses.GetValueOrDefault((file.Kind, root, i + 1))))
                     orderby entry.Uses descending
                     select entry.Meaning;
         return [.. found.Distinct()];

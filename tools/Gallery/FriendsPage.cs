@@ -10,11 +10,13 @@ internal static class FriendsPage
         quest.Initialize(LocalizationKeyEnum.MISSION_FIND_WORDS, "#3F9BE0", GenericIcons.Search, 7, 20, () => quest.PlayIntro(false), 20);
         quest.SetCountdown(() => $"{parent.App.Clock.Now.TimeOfDay:hh\\:mm\\:ss}");
 
-        ReadOnlySpan<NotificationButton> missions = [NotificationButton.Build(parent), NotificationButton.BuildStandby(parent), NotificationButton.BuildCollected(parent)];
+        ReadOnlySpan<NotificationButton> missions =
+            [NotificationButton.Build(parent), NotificationButton.BuildStandby(parent), NotificationButton.BuildCollected(parent)];
         for (var i = 0; i < missions.Length; i++)
         {
             missions[i].Node.At(0.5f, 1, 0, -220 * (i + 1));
-            missions[i].Initialize($"{i}", LocalizationKeyEnum.MISSION_FIND_EXTRA_WORDS, "#F6A623", GenericIcons.Dictionary, i == 1 ? 1 : 5, 5, RewardType.Coins, 15, null, 5);
+            missions[i].Initialize($"{i}", LocalizationKeyEnum.MISSION_FIND_EXTRA_WORDS, "#F6A623",
+                GenericIcons.Dictionary, i == 1 ? 1 : 5, 5, RewardType.Coins, 15, null, 5);
         }
 
         var gift = PathGift.Build(parent);
@@ -26,7 +28,8 @@ internal static class FriendsPage
         ball.Node.At(0.5f, 1, 0, -1330);
         ball.SetGold();
         ball.PlayLoop();
-        Buttons(-1550, ("Jiggle", () => ball.PlayJiggle()), ("Jump", () => ball.PlayJump(effect: true)), ("Cheer", () => ball.PlayCelebration()), ("Silver", ball.SetSilver));
+        Buttons(-1550, ("Jiggle", () => ball.PlayJiggle()), ("Jump", () => ball.PlayJump(effect: true)),
+            ("Cheer", () => ball.PlayCelebration()), ("Silver", ball.SetSilver));
 
         void Buttons(float y, params (string Name, Action Act)[] buttons)
         {

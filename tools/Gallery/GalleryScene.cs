@@ -50,7 +50,8 @@ public static class GalleryScene
         app.Templates.Make(ManagerTemplates.Path + nameof(CoinAnimationControllerV2));
         CoinAnimationControllerV2.Instance.Initialize();
         var root = new Node("Gallery").Stretch();
-        new Node("Sky", root) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, -200) }.Add(new Backdrop("#FFE9B8", "#A9DCC0", "#1D5A50")).Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#4A6A80"));
+        new Node("Sky", root) { Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, -200) }.Add(new Backdrop("#FFE9B8", "#A9DCC0", "#1D5A50"))
+            .Node.Themed(new ThemeColors(Color.White, "#DDEBFF", "#4A6A80"));
         // A page keeps its height; a flat window scrolls over it.
         var view = Kit.Scroll(root, "View");
         view.Node.Stretch(0, 290, 0, 0);

@@ -25,7 +25,12 @@ internal static class MenuPage
             var cell = AvatarRowView.Build(parent);
             cell.Node.At(0.5f, 1, (i - 1.5f) * 240, -470, new Vector2(0.5f, 1));
             cell.SetData(
-                new AvatarScrollData { Avatar = avatars[i + 1], Icon = AvatarStore.GetSprite(avatars[i + 1])!, IsUnlocked = i < 2, IsSelected = i == 0, WordsFound = i == 2 ? 3 : 0, WordsNeeded = 8 }, () => { });
+                new AvatarScrollData
+                {
+                    Avatar = avatars[i + 1], Icon = AvatarStore.GetSprite(avatars[i + 1])!, IsUnlocked = i < 2, IsSelected = i == 0,
+                    WordsFound = i == 2 ? 3 : 0, WordsNeeded = 8,
+                },
+                () => { });
         }
 
         var reel = UIAvatarSlotMachine.Build(parent);

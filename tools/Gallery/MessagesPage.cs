@@ -24,7 +24,8 @@ internal static class MessagesPage
             AnimateText = true,
             ColorData = new QuickMessageColorData(true, true, [0], MiscellaneousProvider.GetYellowColorHex()),
         });
-        var brain = Open("Brain", ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN, Constants.DataMessage, new QuickMessageData(LocalizationKeyEnum.IDLE_MESSAGE_01) { AnimateText = true });
+        var brain = Open("Brain", ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN, Constants.DataMessage,
+            new QuickMessageData(LocalizationKeyEnum.IDLE_MESSAGE_01) { AnimateText = true });
         Open("Report", ScreenIDs.REPORT_ERROR_SCREEN, Constants.DataValue, "fern");
         Open("Tutorial", ScreenIDs.MESSAGE_ON_BOARDING_SCREEN, Constants.DataMessage, new OnBoardingMessageData
         {
@@ -36,7 +37,8 @@ internal static class MessagesPage
 
         Point("Above", Constants.UIPosition.BottomCenter, GenericIcons.None, PaintedIcons.Clover);
         Point("Below", Constants.UIPosition.TopRight, GenericIcons.Light_V2, PaintedIcons.None);
-        Open("Middle", ScreenIDs.BALLON_POPUP, Constants.DataValue, new BalloonData { AnchorPosition = Constants.UIPosition.Center, MessageKey = LocalizationKeyEnum.RATE_APP });
+        Open("Middle", ScreenIDs.BALLON_POPUP, Constants.DataValue,
+            new BalloonData { AnchorPosition = Constants.UIPosition.Center, MessageKey = LocalizationKeyEnum.RATE_APP });
 
         Announce("Hint", GameSpacerType.Hint, 3);
         Announce("Bomb", GameSpacerType.Bomb, 2);
@@ -44,7 +46,8 @@ internal static class MessagesPage
         Open("Category", ScreenIDs.GAME_TITLE_SCREEN, Constants.DataName, "New scene", (Constants.DataSubtitle, "What the beavers left behind"));
         Open("Praise", ScreenIDs.END_GAME_MESSAGE_SCREEN, Constants.DataEndGameMessage, new EndGameMessageData
         {
-            Short = LocalizationKeyEnum.MOTIVATION_SHORT_06, Main = LocalizationKeyEnum.MOTIVATION_SPEED_01, Extra = LocalizationKeyEnum.MOTIVATION_EXTRA_04, Args = ["38"],
+            Short = LocalizationKeyEnum.MOTIVATION_SHORT_06, Main = LocalizationKeyEnum.MOTIVATION_SPEED_01,
+            Extra = LocalizationKeyEnum.MOTIVATION_EXTRA_04, Args = ["38"],
         });
         Button("Gift", static () => new RewardData
         {
@@ -73,15 +76,16 @@ internal static class MessagesPage
         void Announce(string name, GameSpacerType type, int amount) =>
             Open(name, ScreenIDs.GAME_MESSAGE_SCREEN, Constants.DataType, type, (Constants.DataValue, amount), (Constants.DataAllowFastExit, true));
 
-        void Point(string name, Constants.UIPosition position, GenericIcons sign, PaintedIcons picture) => Open(name, ScreenIDs.BALLON_POPUP, Constants.DataValue, new BalloonData
-        {
-            AnchorPoint = brain,
-            AnchorPosition = position,
-            TitleKey = LocalizationKeyEnum.HINT,
-            SubtitleKey = LocalizationKeyEnum.FREE,
-            GenericIcon = sign,
-            Icon = picture,
-            MessageKey = LocalizationKeyEnum.IDLE_MESSAGE_02,
-        });
+        void Point(string name, Constants.UIPosition position, GenericIcons sign, PaintedIcons picture) =>
+            Open(name, ScreenIDs.BALLON_POPUP, Constants.DataValue, new BalloonData
+            {
+                AnchorPoint = brain,
+                AnchorPosition = position,
+                TitleKey = LocalizationKeyEnum.HINT,
+                SubtitleKey = LocalizationKeyEnum.FREE,
+                GenericIcon = sign,
+                Icon = picture,
+                MessageKey = LocalizationKeyEnum.IDLE_MESSAGE_02,
+            });
     }
 }

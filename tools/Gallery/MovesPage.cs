@@ -34,7 +34,8 @@ internal static class MovesPage
 
         var butterfly = new Node("Butterfly", parent).At(0.3f, 1, 0, -1000, new Vector2(0.5f)).Sized(200, 200);
         butterfly.Add(new Picture("art/nature/butterfly"));
-        butterfly.Add(new AnimationHelper(new Clip("Flap", 0.6f) { Events = [(0, node => node.Pulse(1.2f, 0.6f))] }, new Clip("Rock", 0.5f) { Events = [(0, node => node.Twist())] }));
+        butterfly.Add(new AnimationHelper(new Clip("Flap", 0.6f) { Events = [(0, node => node.Pulse(1.2f, 0.6f))] },
+            new Clip("Rock", 0.5f) { Events = [(0, node => node.Twist())] }));
         butterfly.Add<AnimationRandomPlayer>();
         var sparks = new Node("Sparks", parent).At(0.7f, 1, 0, -1000, new Vector2(0.5f)).Sized(60, 60);
         sparks.Add(new Particles(new ParticleStyle { Shape = ParticleShape.Glow, Burst = 24, Life = (0.6f, 1.4f), Speed = (80, 260) }, playsAtOnce: false));

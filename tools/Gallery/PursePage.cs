@@ -10,7 +10,8 @@ internal static class PursePage
         var coins = 1240;
         var purse = Kit.CoinPill(parent, "Coins", $"{coins}");
         var pill = purse.Node.Parent!.At(1, 1);
-        foreach (var (name, amount, place) in (ReadOnlySpan<(string, int, Vector2)>)[("Few", 5, new(-250, 260)), ("Some", 80, new(160, 80)), ("Many", 500, new(-120, -160))])
+        foreach (var (name, amount, place) in (ReadOnlySpan<(string, int, Vector2)>)[("Few", 5, new(-250, 260)),
+            ("Some", 80, new(160, 80)), ("Many", 500, new(-120, -160))])
         {
             var button = Kit.TextButton(parent, name, $"+{amount}", ButtonColor.Gold, 56);
             button.Node.At(0.5f, 0.5f, place.X, place.Y).Sized(280, 130);

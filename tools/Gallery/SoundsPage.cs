@@ -15,7 +15,8 @@ internal static class SoundsPage
         view.Content.Add<Grid>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.Padding) = (2, new Vector2(480, 96), 24, new Padding(0, 10)));
         view.Content.Add<SizeFitter>(fitter => fitter.Height = true);
         (string Folder, ButtonColor Color)[] groups =
-            [("music", ButtonColor.Violet), ("ambient", ButtonColor.Leaf), ("sfx", ButtonColor.Gold), ("soundscape/Group01", ButtonColor.Blue), ("soundscape/Group02", ButtonColor.Blue)];
+            [("music", ButtonColor.Violet), ("ambient", ButtonColor.Leaf), ("sfx", ButtonColor.Gold),
+                ("soundscape/Group01", ButtonColor.Blue), ("soundscape/Group02", ButtonColor.Blue)];
         foreach (var (folder, color) in groups)
         {
             foreach (var file in parent.App.Content.List($"sounds/{folder}", "*.score"))

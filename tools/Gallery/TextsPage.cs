@@ -14,7 +14,8 @@ internal static class TextsPage
         });
         Kit.Title(panel, "Title", "A title of fifty units");
         Kit.Text(panel, "Running", "Running text is semi-bold and wraps where its panel ends, so that nobody has to count letters.");
-        Kit.Text(panel, "Tags", "<b>Bold</b>, <i>slanted</i>, <color=#EE6A52>coral</color>, <size=140%>large</size><size=100%>, <allcaps>loud</allcaps>, <alpha=#66>quiet");
+        Kit.Text(panel, "Tags",
+            "<b>Bold</b>, <i>slanted</i>, <color=#EE6A52>coral</color>, <size=140%>large</size><size=100%>, <allcaps>loud</allcaps>, <alpha=#66>quiet");
         Kit.Text(panel, "Crossed", "<b>Crossed <color=#3F9BE0>tags</b> close</color> well</i>");
         Kit.Text(panel, "Second", "Second ink for what matters less", ink: Palette.SecondInk);
         Kit.Text(panel, "Languages", "Straße, żółw, ığdır, São João, Ölmüş, crêpe, señor, sjö, überübermorgen");

@@ -46,7 +46,8 @@ internal static class TransitionsPage
             Dispatcher.Dispatch(new HideMenuTransitionEvent());
             Dispatcher.Dispatch(new ScreenshotHideEvent());
         });
-        Play("Window", ButtonColor.Violet, () => Dispatcher.Dispatch(new ScreenshotShowEvent(ScreenCaptureType.GameBoard)), () => Dispatcher.Dispatch(new ScreenshotHideEvent()));
+        Play("Window", ButtonColor.Violet, () => Dispatcher.Dispatch(new ScreenshotShowEvent(ScreenCaptureType.GameBoard)),
+            () => Dispatcher.Dispatch(new ScreenshotHideEvent()));
         Play("Mission", ButtonColor.Blue, () => Dispatcher.Dispatch(new ShowOverlayNotificationEvent(NextMission())));
         Play("Ad break", ButtonColor.Blue, () => MiscellaneousProvider.GetPoolObject(MiscellaneousPoolEnum.UIAdLoading_v2, null)!.Get<AdBreakOverlay>()!
             .Show("A little break", "We’ll be right back", 2, null));

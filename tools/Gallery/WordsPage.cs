@@ -37,7 +37,8 @@ internal static class WordsPage
         void Word(Node row, int index)
         {
             var word = parent.App.Templates.Make<GameWord>(GameWord.Template, row);
-            word.SetText(new[] { "WREN", "OWL", "MAGPIE", "FINCH", "DOVE", "THRUSH", "SWIFT", "LAPWING", "ROBIN", "RAVEN", "CRANE", "HERON" }[index], index == 9 ? [1, 3] : null);
+            word.SetText(new[] { "WREN", "OWL", "MAGPIE", "FINCH", "DOVE", "THRUSH", "SWIFT", "LAPWING", "ROBIN", "RAVEN", "CRANE", "HERON" }[index],
+                index == 9 ? [1, 3] : null);
             if (index < 8)
                 word.SetFoundWord(colors[index], isFoundNow: false);
             else if (index == 10)

@@ -75,7 +75,8 @@ internal sealed partial class Days
     {
         var (search, blocks) = (Store.ConfigData, Store.BlocksConfigData);
         (string Button, WALLET_TYPE Item, int Price)[] hints = Store.InSearchMode
-            ? [("HintButton", WALLET_TYPE.HINT, search.CoinCostPerHint), ("FanButton", WALLET_TYPE.FAN, search.CoinCostPerFanHint), ("BombButton", WALLET_TYPE.BOMB, search.CoinCostPerBombHint)]
+            ? [("HintButton", WALLET_TYPE.HINT, search.CoinCostPerHint), ("FanButton", WALLET_TYPE.FAN, search.CoinCostPerFanHint),
+                ("BombButton", WALLET_TYPE.BOMB, search.CoinCostPerBombHint)]
             : Store.InBlocksMode ? [("LetterButton", WALLET_TYPE.LETTER, blocks.CoinCostPerLetter), ("TileButton", WALLET_TYPE.TILE, blocks.CoinCostPerTile)]
             : [];
         // The coins of a word that was just found are still to come.

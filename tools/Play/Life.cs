@@ -84,7 +84,8 @@ internal sealed class Life(Session session, Random random)
     }
 
     public PlayException Wrong(string what) =>
-        new($"{what} Before: {Story}.\n{(UIManager.Instantiated ? UIManager.Instance.DebugPrintStack() : "")}\n{(GameStore.HasInstance ? GameStore.Instance.GetActiveGameState() : GameState.None)}");
+        new($"{what} Before: {Story}.\n{(UIManager.Instantiated ? UIManager.Instance.DebugPrintStack() : "")}\n"
+            + (GameStore.HasInstance ? GameStore.Instance.GetActiveGameState() : GameState.None));
 
     private void Away(Action<bool> notify, bool isAway)
     {

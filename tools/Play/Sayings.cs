@@ -139,10 +139,14 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
         var (quotes, prices) = (ExperimentalGamesManager.Instance, Store.BlocksConfigData);
         (string Button, WALLET_TYPE Item, int Price)[] hints = Mode switch
         {
-            GameMode.Connect => [("LetterButton", WALLET_TYPE.CONNECT_LETTER, quotes.GetConnectLetterCost()), ("ShuffleButton", WALLET_TYPE.CONNECT_SHUFFLE, quotes.GetConnectShuffleCost())],
-            GameMode.Draggable => [("LetterButton", WALLET_TYPE.SHUFFLE_LETTER, quotes.GetDraggableLetterCost()), ("EraseButton", WALLET_TYPE.SHUFFLE_DISTRACTOR, quotes.GetDraggableDistractorCost())],
-            GameMode.SearchQuotes => [("HintButton", WALLET_TYPE.HINT, Store.ConfigData.CoinCostPerHint), ("BombButton", WALLET_TYPE.BOMB, Store.ConfigData.CoinCostPerBombHint)],
-            _ => [("LetterButton", WALLET_TYPE.LETTER, prices.CoinCostPerLetter), ("TileButton", WALLET_TYPE.TILE, prices.CoinCostPerTile), ("ShuffleButton", WALLET_TYPE.SHUFFLE, prices.CoinCostPerShuffle)],
+            GameMode.Connect => [("LetterButton", WALLET_TYPE.CONNECT_LETTER, quotes.GetConnectLetterCost()),
+                ("ShuffleButton", WALLET_TYPE.CONNECT_SHUFFLE, quotes.GetConnectShuffleCost())],
+            GameMode.Draggable => [("LetterButton", WALLET_TYPE.SHUFFLE_LETTER, quotes.GetDraggableLetterCost()),
+                ("EraseButton", WALLET_TYPE.SHUFFLE_DISTRACTOR, quotes.GetDraggableDistractorCost())],
+            GameMode.SearchQuotes =>
+                [("HintButton", WALLET_TYPE.HINT, Store.ConfigData.CoinCostPerHint), ("BombButton", WALLET_TYPE.BOMB, Store.ConfigData.CoinCostPerBombHint)],
+            _ => [("LetterButton", WALLET_TYPE.LETTER, prices.CoinCostPerLetter), ("TileButton", WALLET_TYPE.TILE, prices.CoinCostPerTile),
+                ("ShuffleButton", WALLET_TYPE.SHUFFLE, prices.CoinCostPerShuffle)],
         };
         var coins = Life.Coins;
         var (button, item, price) = hints[_random.Next(hints.Length)];
@@ -156,7 +160,8 @@ internal sealed class Sayings(Session session, int seed, System.IO.TextWriter ou
     {
         var before = IsPlaying ? Describe() : 0;
         _life.Interrupt();
-        _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsManagerReady && GameStore.HasInstance && ExtraModesStore.HasInstance && ExperimentalGamesManager.Instantiated, "the game");
+        _life.WaitFor(() => UIManager.Instantiated && UIManager.Instance.IsManagerReady && GameStore.HasInstance
+            && ExtraModesStore.HasInstance && ExperimentalGamesManager.Instantiated, "the game");
         while (!IsPlaying && !IsWon(level))
             GoOn();
         if (IsPlaying && !IsWon(level) && Describe() < before)

@@ -85,10 +85,12 @@ public sealed partial class Session
         {
             ["play"] = new("LEVELS [SEED]", "win the next levels of the campaign", it => new Campaign(this, Seed(it), _out).Play(it.Whole(0, 1))),
             ["climb"] = new("LEVELS [SEED]", "win the next floors of blocks, with hints", it => new Floors(this, Seed(it), _out).Play(it.Whole(0, 1))),
-            ["sayings"] = new("NUMBER [SEED]", "win the next sayings of the active mode from home, with hints", it => new Sayings(this, Seed(it), _out).Play(it.Whole(0, 1))),
+            ["sayings"] = new("NUMBER [SEED]", "win the next sayings of the active mode from home, with hints",
+                it => new Sayings(this, Seed(it), _out).Play(it.Whole(0, 1))),
             ["days"] = new("NUMBER [SEED]", "open gifts, and win and lose levels of the day", it => new Days(this, Seed(it), _out).Play(it.Whole(0, 1))),
             ["wander"] = new("STEPS [SEED]", "touch everything in any order, until the game complains", it => new Wanderer(this, Seed(it)).Wander(it.Whole(0, 100))),
-            ["traces"] = new("STEPS [SEED]", "play at random, and complain when the window shows what isn't there any more", it => new Traces(this, Seed(it), _out).Play(it.Whole(0, 1))),
+            ["traces"] = new("STEPS [SEED]", "play at random, and complain when the window shows what isn't there any more",
+                it => new Traces(this, Seed(it), _out).Play(it.Whole(0, 1))),
         }),
     ];
 

@@ -42,9 +42,14 @@ public sealed class AdRequestLoggerTests : GameTest, IAdManagerDataProvider
         Assert.Empty(_data.Requests);
         new HeadlessHost(App).Advance(3);
         var told = JsonNode.Parse(_server.Asked.FindLast(static question => question.Path == Report)!.Body)!["requests"]!.AsArray();
-        Assert.Equal(
-            """{"format":"BANNER","date":"2026-03-14T12:00:00.0000000","request_network":"one buyer","fill_network":"buyer","keyapp_key":"n/a","aquisition_source":"unknown","size":"320x50","mediator_name":"one","value":500,"request_delay":700,"keyapp_value":-1,"session_id":3,"showed":true,"fill":true}""",
-            told[0]!.ToJsonString());
+        var expected = JsonNode.Parse("""
+            {
+              "format": "BANNER", "date": "2026-03-14T12:00:00.0000000", "request_network": "one buyer", "fill_network": "buyer",
+              "keyapp_key": "n/a", "aquisition_source": "unknown", "size": "320x50", "mediator_name": "one", "value": 500,
+              "request_delay": 700, "keyapp_value": -1, "session_id": 3, "showed": true, "fill": true
+            }
+            """)!;
+        Assert.Equal(expected.ToJsonString(), told[0]!.ToJsonString());
         Assert.Equal(("INTERSTITIAL", false, ""), ((string?)told[1]!["format"], (bool)told[1]!["fill"]!, (string?)told[1]!["size"]));
     }
 

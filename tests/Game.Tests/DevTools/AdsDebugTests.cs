@@ -71,7 +71,8 @@ public sealed class AdsDebugTests : GameTest
         FormatEnabled = AdFormats.ToMap(static _ => true),
         OrchestratorState = AdFormats.ToMap(static _ => AdState.None),
         LastShownDateTime = AdFormats.ToMap(static _ => DateTime.MinValue),
-        AuctionCandidates = AdFormats.ToMap<IReadOnlyList<AdOpportunity>>(static format => format != AdFormat.BANNER ? [] : [Offer("first", 1), Offer("second", 3), Offer("third", 3)]),
+        AuctionCandidates = AdFormats.ToMap<IReadOnlyList<AdOpportunity>>(static format =>
+            format != AdFormat.BANNER ? [] : [Offer("first", 1), Offer("second", 3), Offer("third", 3)]),
     };
 
     private static AdOpportunity Offer(string mediator, float value) => new(mediator, AdFormat.BANNER, "", value, 0, $"{mediator}_{value}", 0);

@@ -35,7 +35,8 @@ public sealed class CheatsTests : LevelTest
         Assert.Equal((0, 0, waiting - 2), State());
 
         static (int Completed, int Floor, int Waiting) State() => (
-            Store.BlocksCampaignGameManager.LastCompletedLevelNumber, EventsManager.Instance.GetLastFloorCompleted(), Vor.UserData.GetExtraModeLevels(ExtraGameModes.Blocks));
+            Store.BlocksCampaignGameManager.LastCompletedLevelNumber, EventsManager.Instance.GetLastFloorCompleted(),
+            Vor.UserData.GetExtraModeLevels(ExtraGameModes.Blocks));
     }
 
     [Fact]

@@ -39,7 +39,8 @@ public class QuoteDataTests : LevelDataTest
     {
         const string words = "the owl and the toad sat on one old log by that wide cold lake all night long to see how each star woke up but";
         Write("en/quotes.txt", $"header\nEvery path starts here.;Owl;clue\nEvery path starts here.;Toad;clue\n{words} me;Owl;clue");
-        Write("en/more-quotes.txt", $"header\néVERY path, starts here;Bear;clue\n{words} you;Bear;clue\n{words} you two;Bear;clue\nBears like sweet honey.;Bear;clue\n...;Bear;clue");
+        Write("en/more-quotes.txt",
+            $"header\néVERY path, starts here;Bear;clue\n{words} you;Bear;clue\n{words} you two;Bear;clue\nBears like sweet honey.;Bear;clue\n...;Bear;clue");
         var quotes = new WSQuoteDataV2(App.Content, new()) { ShuffleBetweenQuotesAndIdioms = false };
         quotes.Initialize();
 

@@ -24,7 +24,8 @@ public sealed class SayingLetterTests : LevelDataTest
         Assert.Equal(5, found.Count);
 
         Assert.True(quotes.GetQuotesBlocksLevel(1, out var floor));
-        var save = new LevelSaveData { wordsInLevel = floor.Words, boardData = BlocksBoardCreator.Create(floor.Words, floor.BoardLayout.Rows, floor.BoardLayout.Cols, 1)! };
+        var letters = BlocksBoardCreator.Create(floor.Words, floor.BoardLayout.Rows, floor.BoardLayout.Cols, 1)!;
+        var save = new LevelSaveData { wordsInLevel = floor.Words, boardData = letters };
         var wall = new BlocksBoard(save);
         while (!wall.IsLevelCompleted && !wall.IsStuck)
             wall.Find(wall.GetTiles(wall.SelectableWords[0]), _ => false);

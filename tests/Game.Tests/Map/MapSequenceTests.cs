@@ -23,7 +23,8 @@ public sealed class MapSequenceTests : LevelTest
     {
         Store.SetCampaignLevel(level);
         var (coins, hints) = (Coins, Store.GetWalletAmount(WALLET_TYPE.HINT));
-        List<RewardElement> gift = [new() { Type = RewardType.Coins, Amount = 5 }, new() { Type = RewardType.Coins, Amount = 7 }, new() { Type = RewardType.Hint, Amount = 2 }];
+        List<RewardElement> gift =
+            [new() { Type = RewardType.Coins, Amount = 5 }, new() { Type = RewardType.Coins, Amount = 7 }, new() { Type = RewardType.Hint, Amount = 2 }];
         for (var run = 0; run < 8; run++)
         {
             var (kind, isSkipped) = (run % 4, run > 3);

@@ -60,7 +60,8 @@ public sealed class BrainScoreTests : PlayerTest
         Brain.OnGamePointsAdded(80);
         Assert.Equal((5, 3, 10, 0), (Data.BrainScore, Data.OldBrainScore, Data.DailyGamePoints, Brain.GetPointsNeededForNextEnergy()));
         Assert.Equal((true, false), (Brain.ConsumeReachedThresholdSignal(), Brain.ConsumeReachedThresholdSignal()));
-        Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, LocalizationKeyEnum.NICKNAME_NOVICE, 50), (Data.ProgressNickname, Data.OldProgressNickname, Brain.GetPointsNeededForNextRank()));
+        Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, LocalizationKeyEnum.NICKNAME_NOVICE, 50),
+            (Data.ProgressNickname, Data.OldProgressNickname, Brain.GetPointsNeededForNextRank()));
         Brain.OnGamePointsAdded(40);
         Assert.Equal((5, 0), (Data.BrainScore, Data.DailyGamePoints));
         ComeBack(1);

@@ -5,7 +5,8 @@ namespace Fernhollow.Game.Tests.Progression;
 public sealed class ContentTableTests : PlayerTest
 {
     [Theory]
-    [InlineData("a,OnBoarding,Completed,MidGame,Level; TotalHints ;Moons,HOME_MISSING,\"Well, hello\",yES,YES,", "OnBoarding Completed MidGame [Level TotalHints] Always True")]
+    [InlineData("a,OnBoarding,Completed,MidGame,Level; TotalHints ;Moons,HOME_MISSING,\"Well, hello\",yES,YES,",
+        "OnBoarding Completed MidGame [Level TotalHints] Always True")]
     [InlineData("a,onboarding,?,?,None,,\"Well, hello\",nO,no,", "None None LevelEnd [] Once False")]
     [InlineData("a,Event,,,,,\"Well, hello\",session", "Event None LevelEnd [] OncePerSession False")]
     [InlineData("a,Event,,,,,\"Well, hello\"", "Event None LevelEnd [] Always False")]

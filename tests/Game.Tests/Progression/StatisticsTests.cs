@@ -20,13 +20,15 @@ public sealed class StatisticsTests : PlayerTest
         {
             All.UpdateStats();
             Assert.Equal((6, 3, 3), (All.TotalGamesPlayed, All.TotalGamesWon, All.TotalGamesLost));
-            Assert.Equal((1, 1, 1, 1, 2, 0), (All.TotalCampaignGamesPlayed, All.TotalCampaignGamesWon, All.TotalCompetitiveGamesWon, All.TotalShuffleGamesWon, All.TotalBlocksQuotesGamesPlayed, All.TotalBlocksQuotesGamesWon));
+            Assert.Equal((1, 1, 1), (All.TotalCampaignGamesPlayed, All.TotalCampaignGamesWon, All.TotalCompetitiveGamesWon));
+            Assert.Equal((1, 2, 0), (All.TotalShuffleGamesWon, All.TotalBlocksQuotesGamesPlayed, All.TotalBlocksQuotesGamesWon));
             Assert.Equal((1000, 3000, 1000, 2), (All.ShortestWinTime, All.LongestWinTime, All.AvgWinTime, All.WinsWithoutHelp));
             Assert.Equal((0, 2, 2), (All.CurWinStreak, All.LongestWinStreak, All.CurLossStreak));
             Assert.Equal([0, 0, 1, 1, 1], All.GamesWon);
             Assert.Equal((2, 1), (All.GamesWonCategory["Birds"], All.GamesLostCategory["Birds"]));
         }
-        Assert.Equal((true, false, false), (All.HasEverUsedSearchHint(HintType.Letter), All.HasEverUsedSearchHint(HintType.Fan), All.HasEverUsedSearchHint(HintType.None)));
+        Assert.Equal((true, false, false),
+            (All.HasEverUsedSearchHint(HintType.Letter), All.HasEverUsedSearchHint(HintType.Fan), All.HasEverUsedSearchHint(HintType.None)));
         StatisticsStore.Instance.ResetData();
         Assert.Equal((0, 0, 0, 1), (All.TotalGamesPlayed, All.AvgWinTime, All.ShortestWinTime, All.TotalSessions));
     }

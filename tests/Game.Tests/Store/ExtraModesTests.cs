@@ -44,7 +44,8 @@ public sealed class ExtraModesTests : PlayerTest
     }
 
     [Theory]
-    [InlineData("Competitive 20, Blocks 35, Draggable 50", 0, 111, "Competitive 20, Blocks 35, Draggable 50, Competitive 60, Blocks 70, Draggable 80, Competitive 90, Blocks 100, Draggable 110", 130)]
+    [InlineData("Competitive 20, Blocks 35, Draggable 50", 0, 111,
+        "Competitive 20, Blocks 35, Draggable 50, Competitive 60, Blocks 70, Draggable 80, Competitive 90, Blocks 100, Draggable 110", 130)]
     [InlineData("Blocks 35", 10, 90, "Blocks 35, Blocks 45, Blocks 55, Blocks 65, Blocks 75, Blocks 85", 95)]
     [InlineData("Competitive 30, Blocks 10, Draggable 20", -5, 25, "", 40)]
     [InlineData("", 10, 99, "", 0)]
@@ -70,7 +71,8 @@ public sealed class ExtraModesTests : PlayerTest
         Assert.True(Modes.TryGetUnlockingGameMode(out var mode) && mode == Competitive);
         // Only the first level of a mode is news, and only until the mode was played.
         Assert.Equal((true, false, false), (Modes.OpensMode(20, out _), Modes.OpensMode(60, out _), Modes.OpensMode(21, out _)));
-        Assert.Equal((Competitive, 1, 20, 60), (User.GetExtraModeLevel(20), Modes.GetCompetitiveAvailableLevels(), Modes.GetExtraModeOriginalUnlockLevel(Competitive, 1), Modes.GetNextUnlockModeLevel(Competitive)));
+        Assert.Equal((Competitive, 1, 20, 60), (User.GetExtraModeLevel(20), Modes.GetCompetitiveAvailableLevels(),
+            Modes.GetExtraModeOriginalUnlockLevel(Competitive, 1), Modes.GetNextUnlockModeLevel(Competitive)));
         Dispatcher.Dispatch(new GameFinishEvent(GameMode.SearchCompetitive, 1, 60, "1", Success: false, 0));
         ComeBack();
         Assert.Equal(1, Modes.GetCompetitiveAvailableLevels());

@@ -80,7 +80,11 @@ public sealed class FirstDaysTests : LevelTest
         Store.GetWalletAmount));
 
     /// <summary>Levels of the other modes that can be played: against the clock, blocks, sayings.</summary>
-    private static string Waiting() => $"{ExtraModesStore.Instance.GetCompetitiveAvailableLevels()} {ExtraModesStore.Instance.GetBlocksAvailableLevels()} {ExtraModesStore.Instance.GetDraggableAvailableLevels()}";
+    private static string Waiting()
+    {
+        var modes = ExtraModesStore.Instance;
+        return $"{modes.GetCompetitiveAvailableLevels()} {modes.GetBlocksAvailableLevels()} {modes.GetDraggableAvailableLevels()}";
+    }
 
     private void Win(int level)
     {
@@ -101,7 +105,8 @@ public sealed class FirstDaysTests : LevelTest
             if (!report.TryGetProperty("event", out var name) || !report.TryGetProperty("with", out var with))
                 continue;
             var what = name.GetString()!;
-            if (what is "GAME_WON" or "earn_virtual_currency" || what.StartsWith("COIN_BOOSTER", StringComparison.Ordinal) || what.EndsWith("UNLOCKED", StringComparison.Ordinal))
+            if (what is "GAME_WON" or "earn_virtual_currency" || what.StartsWith("COIN_BOOSTER", StringComparison.Ordinal)
+                || what.EndsWith("UNLOCKED", StringComparison.Ordinal))
                 diary.Add($"{report.GetProperty("at").GetString()![8..10]} {what} {First(with)}");
         }
         return diary;

@@ -11,7 +11,8 @@ public sealed class PlaceTests : StoreTest
     public void Before_the_first_level_the_campaign_waits()
     {
         Assert.False(Store.InSearchCampaignMode || Store.InSearchMode || Store.InQuotesMode || Store.InTimedSearchMode || Store.HasBoard);
-        Assert.Equal((GameMode.SearchCampaign, GameState.None, 0, 1), (Store.GetCurrentGameMode(), Store.GetActiveGameState(), Store.GetCurrentLevelIndex(), Store.GetNextCampaignLevel()));
+        Assert.Equal((GameMode.SearchCampaign, GameState.None, 0, 1),
+            (Store.GetCurrentGameMode(), Store.GetActiveGameState(), Store.GetCurrentLevelIndex(), Store.GetNextCampaignLevel()));
         Assert.Equal(ScreenIDs.GAME_SCREEN, Store.GetCurrentExpectedGameScreen());
         Assert.Null(Store.GetCurrentSubChapter());
         Assert.Equal(Parts[0], Store.GetSubChapterForCurrentLevel());

@@ -142,7 +142,8 @@ public sealed class DataFileTests : GameTest
         secret.Save(false);
         Assert.True(secret.LastSaveSucceeded);
         if (!OperatingSystem.IsWindows())
-            Assert.Equal((UnixFileMode.UserRead | UnixFileMode.UserWrite, UnixFileMode.UserRead | UnixFileMode.UserWrite), (File.GetUnixFileMode(Main), File.GetUnixFileMode(Backup)));
+            Assert.Equal((UnixFileMode.UserRead | UnixFileMode.UserWrite, UnixFileMode.UserRead | UnixFileMode.UserWrite),
+                (File.GetUnixFileMode(Main), File.GetUnixFileMode(Backup)));
     }
 
     private static void Change(string path, params ReadOnlySpan<int> at)

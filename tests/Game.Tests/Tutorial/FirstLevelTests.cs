@@ -140,7 +140,8 @@ public sealed class FirstLevelTests : LessonTest
         Open(new StartBlocksCampaignGameEvent(1, StartGameMode.Default));
         foreach (var (word, first, last) in (ReadOnlySpan<(string, string, string)>)[("OOPS", "2,3", "2,0"), ("STACK", "4,0", "0,0"), ("", "0,0", "4,0")])
         {
-            Assert.True(Host.AdvanceUntil(() => word == "" ? !Tutorial.IsShowingStep() : Tutorial.CanInteractWithGame() && Tutorial.GetCurrentStepExpectedWord().Word == word, 6));
+            Assert.True(Host.AdvanceUntil(
+                () => word == "" ? !Tutorial.IsShowingStep() : Tutorial.CanInteractWithGame() && Tutorial.GetCurrentStepExpectedWord().Word == word, 6));
             Host.Advance(0.5);
             Host.Drag(Host.Find(first)!.WorldRect.Center, Host.Find(last)!.WorldRect.Center);
         }
@@ -176,6 +177,7 @@ public sealed class FirstLevelTests : LessonTest
         var (word, placement) = Tutorial.GetCurrentStepExpectedWord();
         return (word, placement!);
 
-        static bool IsAsked() => Tutorial.IsShowingStep(First) && Tutorial.CanInteractWithGame() && !Board.foundWords.Contains(Tutorial.GetCurrentStepExpectedWord().Word);
+        static bool IsAsked() => Tutorial.IsShowingStep(First) && Tutorial.CanInteractWithGame()
+            && !Board.foundWords.Contains(Tutorial.GetCurrentStepExpectedWord().Word);
     }
 }

@@ -148,7 +148,11 @@ public sealed class StepTests : LessonTest
     }
 
     private static List<UIScreen.ID> Messages() =>
-        new List<UIScreen.ID> { ScreenIDs.MESSAGE_ON_BOARDING_SCREEN, ScreenIDs.BALLON_POPUP, ScreenIDs.MESSAGE_SCREEN, ScreenIDs.AVATAR_MODE_TUTORIAL, ScreenIDs.END_GAME_MESSAGE_SCREEN }
+        new List<UIScreen.ID>
+            {
+                ScreenIDs.MESSAGE_ON_BOARDING_SCREEN, ScreenIDs.BALLON_POPUP, ScreenIDs.MESSAGE_SCREEN, ScreenIDs.AVATAR_MODE_TUTORIAL,
+                ScreenIDs.END_GAME_MESSAGE_SCREEN,
+            }
             .FindAll(UIManager.Instance.ExistsInStack);
 
     /// <summary>A word can be found, and the way home is open.</summary>

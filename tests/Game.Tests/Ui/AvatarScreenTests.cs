@@ -29,7 +29,8 @@ public sealed class AvatarScreenTests : ScreenTest
             using var picture = App.Current.Pictures.Get(AvatarStore.GetSprite(avatar)!).InSquare(256);
             var last = picture.Width - 1;
             for (var i = 0; i <= last; i++)
-                Assert.True((picture.GetPixel(i, 0).Alpha | picture.GetPixel(i, last).Alpha | picture.GetPixel(0, i).Alpha | picture.GetPixel(last, i).Alpha) == 0, $"{avatar}");
+                Assert.True((picture.GetPixel(i, 0).Alpha | picture.GetPixel(i, last).Alpha | picture.GetPixel(0, i).Alpha | picture.GetPixel(last, i).Alpha) == 0,
+                    $"{avatar}");
         }
     }
 
@@ -125,6 +126,7 @@ public sealed class AvatarScreenTests : ScreenTest
 
         static string Said() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Subtitle")!.Get<Label>()!.Characters;
 
-        static (string?, float) Shown() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Avatar")!.Get<Picture>() is { } it ? (it.Name, it.Amount) : default;
+        static (string?, float) Shown() => Stack.GetScreen(ScreenIDs.AVATAR_UNLOCK_SCREEN)!.Node.FindDeep("Avatar")!.Get<Picture>() is { } it
+            ? (it.Name, it.Amount) : default;
     }
 }

@@ -28,7 +28,8 @@ public sealed class KitTests : GameTest
     {
         var parent = new Node("Buttons");
         foreach (var button in (UIButton[])
-            [Kit.TextButton(parent, "Words", "Play"), Kit.CoinButton(parent, "Coins"), Kit.Radio(parent, "Choice"), Kit.ToggleRow(parent, "Switch", "Music", ButtonColor.Green)])
+            [Kit.TextButton(parent, "Words", "Play"), Kit.CoinButton(parent, "Coins"), Kit.Radio(parent, "Choice"),
+                Kit.ToggleRow(parent, "Switch", "Music", ButtonColor.Green)])
         {
             App.Input.Focus.Move(button.Button);
             Assert.True(button.Node.FindDeep("FocusRim") is { ActiveInTree: true }, button.Node.Name);

@@ -73,7 +73,8 @@ public sealed class MenuTests : ScreenTest
         Wait(0.5);
         Click("QuestsTab");
         Wait(4);
-        Assert.Equal(Missions.ConvertAll(static mission => $"{mission.ID}").Order(), Menu.Node.GetAllBelow<NotificationButton>().ConvertAll(static row => row.ID).Order());
+        Assert.Equal(Missions.ConvertAll(static mission => $"{mission.ID}").Order(),
+            Menu.Node.GetAllBelow<NotificationButton>().ConvertAll(static row => row.ID).Order());
     }
 
     [Fact]

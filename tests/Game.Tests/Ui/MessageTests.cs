@@ -70,7 +70,8 @@ public sealed class MessageTests : ScreenTest
 
         void Show(bool closesItself) => Open(ScreenIDs.BALLON_POPUP, Constants.DataValue, new BalloonData
         {
-            AnchorPoint = game.Node, AnchorPosition = Constants.UIPosition.TopLeft, MessageKey = LocalizationKeyEnum.RATE_APP, AllowAutoClose = closesItself, OnPopCallback = () => gone++,
+            AnchorPoint = game.Node, AnchorPosition = Constants.UIPosition.TopLeft, MessageKey = LocalizationKeyEnum.RATE_APP,
+            AllowAutoClose = closesItself, OnPopCallback = () => gone++,
         });
     }
 

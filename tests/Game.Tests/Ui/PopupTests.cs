@@ -110,7 +110,8 @@ public sealed class PopupTests : ScreenTest
         RequestRewardedEvent video = default;
         new Node("Ads").Add(new VideoStore(request => video = request));
         UIMessageScreen.Open(new MessageData(
-            MessageLayoutOptions.NotEnoughCoins, LocalizationKeyEnum.NOT_ENOUGH_COINS, LocalizationKeyEnum.None, LocalizationKeyEnum.None, null, GenericIcons.None, true, null,
+            MessageLayoutOptions.NotEnoughCoins, LocalizationKeyEnum.NOT_ENOUGH_COINS, LocalizationKeyEnum.None,
+            LocalizationKeyEnum.None, null, GenericIcons.None, true, null,
             new RewardedButton(LocalizationKeyEnum.WATCH_AD, LocalizationKeyEnum.FREE, 50, GenericIcons.Ads)));
         Wait();
         Stack.GetTopScreen()!.Node.FindDeep("Offer")!.Get<Button>()!.Click();

@@ -59,7 +59,10 @@ public sealed class SmallComponentTests : GameTest
         new Node("Parallax").Add<GyroUIParallax>(parallax => parallax.elements.AddRange(
         [
             new GyroUIParallaxItem(near) { deltaTranslation = 100, deltaRotation = 60 },
-            new GyroUIParallaxItem(locked) { deltaTranslation = 100, deltaRotation = 60, lockPositionX = true, lockPositionY = true, lockRotationX = true, lockRotationY = true },
+            new GyroUIParallaxItem(locked)
+            {
+                deltaTranslation = 100, deltaRotation = 60, lockPositionX = true, lockPositionY = true, lockRotationX = true, lockRotationY = true,
+            },
         ]));
         App.Step();
         App.Device.Gravity = new Vector3(1, -0.5f, 0);

@@ -34,7 +34,8 @@ public sealed class UiMotionTests : GameTest
         Wait(0.25);
         Assert.Equal(0.5f, cell.Material.Number(BlendEffect.OverlayBrightness), 0.05f);
         Wait(0.5);
-        Assert.Equal((0, Color.Black, false), (cell.Material.Number(BlendEffect.OverlayBrightness), cell.Material.Color(BlendEffect.Overlay), cell.Material.Has("_Nothing")));
+        Assert.Equal((0, Color.Black, false),
+            (cell.Material.Number(BlendEffect.OverlayBrightness), cell.Material.Color(BlendEffect.Overlay), cell.Material.Has("_Nothing")));
         player.PlayClip(3);
         Assert.Equal(0, player.GetCurrentClipLength());
         Assert.Contains(Logged, entry => entry.Text == "AnimationClip index 3 in Cell not found");

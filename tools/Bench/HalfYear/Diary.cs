@@ -59,13 +59,16 @@ internal sealed class Diary(Habits habits)
                 week.News.Add(week.Avatars == avatars + 1 ? "an avatar" : $"{week.Avatars - avatars} avatars");
             if (week.News.Count == 0)
                 quiet.Add(i + 1);
-            output.WriteLine($"{i + 1,4} {week.Level,6} {week.Coins,7} {week.Spent,6} {week.Avatars,8} {week.Quests,4}/{week.AllQuests,-2}  {week.Place,-24} {string.Join(", ", week.News)}");
+            output.Write($"{i + 1,4} {week.Level,6} {week.Coins,7} {week.Spent,6} {week.Avatars,8} {week.Quests,4}/{week.AllQuests,-2}  ");
+            output.WriteLine($"{week.Place,-24} {string.Join(", ", week.News)}");
             avatars = week.Avatars;
         }
         output.WriteLine(quiet.Count == 0 ? "Every week had something new." : $"Nothing was new in the weeks {string.Join(", ", quiet)}.");
         output.WriteLine($"All quests of the day were done on {_completeSets} of {_evenings} evenings.");
-        if (_heard.Count > 0)
-            output.WriteLine($"{_heard.Values.Sum()} messages after levels were worded in {_heard.Count} ways, one of them {_heard.Values.Max()} times: “{_heard.MaxBy(static it => it.Value).Key}”");
+        if (_heard.Count == 0)
+            return;
+        var (wording, times) = _heard.MaxBy(static it => it.Value);
+        output.WriteLine($"{_heard.Values.Sum()} messages after levels were worded in {_heard.Count} ways, one of them {times} times: “{wording}”");
     }
 
     private sealed class Week

@@ -14,7 +14,8 @@ public sealed record QuoteData(string Quote, string Author, string Teaser)
         {
             var quote = (type, ParseCSVLine(line)) switch
             {
-                (ContentType.FamousQuotes, [var said, var author, var teaser, ..]) => new QuoteData(said, author == BaseQuoteData.ProverbAuthorMarker ? "" : author, teaser),
+                (ContentType.FamousQuotes, [var said, var author, var teaser, ..]) =>
+                    new QuoteData(said, author == BaseQuoteData.ProverbAuthorMarker ? "" : author, teaser),
                 (ContentType.Idioms, [var said, var teaser, ..]) => new QuoteData(said, "", teaser),
                 _ => null,
             };

@@ -26,7 +26,9 @@ public sealed partial class DailyMissionsStore
         return true;
     }
 
-    /// <summary>Pays what all missions bring together, and tells what it was; nothing when it isn't due. Whoever has shown it pays <see cref="OwedFor.Quests"/>.</summary>
+    /// <summary>
+    /// Pays what all missions bring together, and tells what it was; nothing when it isn't due. Whoever has shown it pays <see cref="OwedFor.Quests"/>.
+    /// </summary>
     public List<RewardElement> CollectCompletedPrize(MISSION_ORIGIN origin)
     {
         var prize = TakeCompletedPrize(origin);

@@ -37,7 +37,8 @@ public sealed partial class MotivationalStringProvider
             return null;
         // The level's own points are counted only when it has ended.
         var coming = Game.SearchCampaignGameManager.LastCompletedLevelNumber >= Game.GetCurrentLevelIndex() ? 0 : Game.GetPoints();
-        return IfNear(BrainLogicStore.Instance.GetPointsNeededForNextRank() - coming, Rank) ?? IfNear(BrainLogicStore.Instance.GetPointsNeededForNextEnergy() - coming, Mood);
+        return IfNear(BrainLogicStore.Instance.GetPointsNeededForNextRank() - coming, Rank)
+            ?? IfNear(BrainLogicStore.Instance.GetPointsNeededForNextEnergy() - coming, Mood);
 
         MotivationalString? IfNear(int points, MotivationalStringSubType subType) =>
             points is >= 1 and <= NearlyThere ? Select([Text(points)], (BrainPoints, subType)) : null;

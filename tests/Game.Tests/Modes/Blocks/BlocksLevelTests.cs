@@ -114,7 +114,8 @@ public sealed class BlocksLevelTests : LevelTest
         foreach (var (name, item, price) in ((string, WALLET_TYPE, int)[])
             [("Letter", WALLET_TYPE.LETTER, Store.BlocksConfigData.CoinCostPerLetter), ("Tile", WALLET_TYPE.TILE, Store.BlocksConfigData.CoinCostPerTile)])
         {
-            var (held, coins, letters) = (Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS), string.Concat(Blocks.SelectableWords.Map(word => word.word)).Length);
+            var (held, coins, letters) =
+                (Store.GetWalletAmount(item), Store.GetWalletAmount(WALLET_TYPE.COINS), string.Concat(Blocks.SelectableWords.Map(word => word.word)).Length);
             // One more than there are letters to show.
             for (var i = 0; i <= letters; i++)
                 Send(new HintEvent(name));

@@ -57,6 +57,7 @@ public sealed class RewardScreenTests : LevelTest
 
     private void Open(bool byItself) => new RewardData
     {
-        Rewards = _rewards, AutoCollect = byItself, TitleKey = LocalizationKeyEnum.FINISH_REWARD, TryShowBonusCollectButton = true, OnScreenPop = data => _returned = data,
+        Rewards = _rewards, AutoCollect = byItself, TitleKey = LocalizationKeyEnum.FINISH_REWARD,
+        TryShowBonusCollectButton = true, OnScreenPop = data => _returned = data,
     }.Open();
 }
