@@ -3,6 +3,7 @@ using System.Net.Http;
 using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
+using Kestrelkit.Essentials;
 using Kestrelkit.GameServices;
 
 namespace Fernhollow.Game.Tests.Online;
@@ -47,6 +48,7 @@ public sealed class GameServicesTests : GameTest
         Assert.Equal($"{Session} /users/refreshauth {Report}", _server.Hear());
 
         Assert.DoesNotContain(Logged, entry => entry.Text.Contains("TM_V1") || entry.Text.Contains(GameServer.Secret));
+        SaveQueue.Here.Finish();
         foreach (var file in Directory.GetFiles(DataFolder, "*", SearchOption.AllDirectories))
             Assert.DoesNotContain(GameServer.Secret, File.ReadAllText(file));
     }
