@@ -259,7 +259,8 @@ public sealed class FinishTests : LevelTest
         Host.Resize(width, height);
         Win(15);
         WaitFor("NextGameButton");
-        Send(new ShowOverlayNotificationEvent(new ActiveDailyMission { ID = 1, Type = DailyMissionType.FindWords, TargetValue = 1, CurrentProgress = 1, IsCompleted = true }));
+        var quest = new ActiveDailyMission { ID = 1, Type = DailyMissionType.FindWords, TargetValue = 1, CurrentProgress = 1, IsCompleted = true };
+        Send(new ShowOverlayNotificationEvent(quest));
         Host.Advance(1.2);
         var page = UIManager.Instance.GetScreen(ScreenIDs.FINISH_SCREEN)!.Node;
         var (banner, mascot) = (Host.Find("Banners")!.FindDeep("Mission")!.WorldRect, page.FindDeep("Brain")!.WorldRect);
