@@ -1,5 +1,4 @@
 using System.IO;
-using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -16,9 +15,6 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
     private const string UserSetting = "BackupPlayer";
     private const string LastUserSetting = "LastBackupPlayer";
     private const string PlaceSetting = "BackupPlace";
-    private const string PlayerFile = "player.txt";
-    private const int Attempts = 40;
-    private const int PauseBetweenAttempts = 50;
 
     private readonly App _app = App.Current;
     private readonly string _folder = App.Current.Settings.Get(FolderSetting);
@@ -26,19 +22,22 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
     /// <summary>The folder can be slow, and no frame waits for it. One thing is done after the other.</summary>
     private Task _last = Task.CompletedTask;
 
-    /// <summary>The player has named this folder since the last backup.</summary>
-    private bool IsNew => _app.Settings.Get(PlaceSetting) != _folder;
-
     /// <summary>Null when the player has named no folder.</summary>
     public static BackupFolder? Here => App.Current.Own<BackupFolder>() is { _folder.Length: > 0 } folder ? folder : null;
 
     public string CurrentUser => _app.Settings.Get(UserSetting);
 
+    /// <summary>How long the folder may take for an answer. A share of which the server sleeps may never give one.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
+
+    /// <summary>The player has named this folder since the last backup.</summary>
+    private bool IsNew => _app.Settings.Get(PlaceSetting) != _folder;
+
     /// <summary>The folder itself says who the player is.</summary>
     public void SignIn(string accessToken, Action callback)
     {
         var player = _app.Settings.Get(LastUserSetting);
-        Do(files => player = FindPlayer(files, player), hasWorked =>
+        Do(files => player = files.FindPlayer(player), hasWorked =>
         {
             if (hasWorked)
                 _app.Settings.Set(UserSetting, player);
@@ -54,119 +53,76 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
 
     public void Read(string path, Action<CloudText> callback)
     {
-        string? text = null;
-        var (player, isNew) = (CurrentUser, IsNew);
-        Do(files =>
-        {
-            using var claim = Enter(files, player, isNew);
-            text = files.Read($"{path}.json");
-        }, hasWorked => callback(new CloudText(hasWorked, text)));
+        var found = new CloudText(false, null, []);
+        Enter(files => found = files.Read(path), hasWorked => callback(hasWorked ? found : new CloudText(false, null, [])));
     }
 
-    public void Change(string path, Func<string?, string> change, Action<bool> callback)
-    {
-        var (player, isNew) = (CurrentUser, IsNew);
-        Do(files =>
-        {
-            using var claim = Enter(files, player, isNew);
-            Change(files, $"{path}.json", change);
-        }, callback);
-    }
+    public void Change(string path, Func<string?, IReadOnlyList<string>, string> change, Action<bool> callback) =>
+        Enter(files => files.Change(path, change), callback);
 
-    /// <summary>The game ends when its last backup is written.</summary>
+    /// <summary>The game ends when its last backup is written, unless the folder keeps it waiting.</summary>
     public void Dispose() => _last.Wait(TimeSpan.FromSeconds(5));
 
-    private static void Change(DataFolder files, string name, Func<string?, string> change)
-    {
-        var old = files.Read(name);
-        string text;
-        try
-        {
-            text = change(old);
-        }
-        catch (InvalidDataException)
-        {
-            PersistentFileIO.KeepCopy(files.PathOf(name));
-            text = change(null);
-        }
-        if (text != old)
-            files.Write(name, text);
-    }
-
     /// <summary>
-    /// Who signs in first gets a name that nobody else has, and keeps it: perhaps the disk with the backup isn't there now, and this is only its
-    /// empty place.
+    /// Does something in the player's folder. Two machines may have signed in before their folders were alike: then the one whose name was lost
+    /// takes the other's, and has to ask again.
     /// </summary>
-    private static string FindPlayer(DataFolder files, string known)
+    private void Enter(Action<BackupFiles> use, Action<bool> callback)
     {
-        Directory.CreateDirectory(files.Folder);
-        using var file = Claim(files, FileMode.OpenOrCreate);
-        if (file.Length == 0)
-        {
-            file.Write(Encoding.UTF8.GetBytes(known.Length > 0 ? known : $"{Guid.NewGuid():N}"));
-            file.Flush(flushToDisk: true);
-        }
-        return NameIn(file);
-    }
-
-    /// <summary>Where the player's file is missing, the disk or the share is not there now, and what is seen is only its empty place.</summary>
-    private static FileStream Enter(DataFolder files, string player, bool isNew)
-    {
-        if (isNew)
-            FindPlayer(files, player);
-        var file = Claim(files, FileMode.Open);
-        if (NameIn(file) == player)
-            return file;
-        file.Dispose();
-        throw new IOException("It belongs to another player.");
-    }
-
-    /// <summary>Whoever holds the player's file is alone in the folder.</summary>
-    private static FileStream Claim(DataFolder files, FileMode mode)
-    {
-        for (var attempt = 1; ; attempt++)
-        {
-            try
+        var (player, owner, isNew) = (CurrentUser, CurrentUser, IsNew);
+        Do(
+            files =>
             {
-                return new FileStream(files.PathOf(PlayerFile), mode, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException error) when (attempt < Attempts && error is not (FileNotFoundException or DirectoryNotFoundException))
+                if (isNew)
+                    files.FindPlayer(player);
+                using var claim = files.Enter(out owner);
+                if (owner == player)
+                    use(files);
+            },
+            hasWorked =>
             {
-                Thread.Sleep(PauseBetweenAttempts);
-            }
-        }
+                if (hasWorked && owner != player && CurrentUser == player)
+                    _app.Settings.Set(UserSetting, owner);
+                callback(hasWorked && owner == player);
+            });
     }
 
-    /// <summary>It becomes part of the names of files, and anybody may have written it.</summary>
-    private static string NameIn(FileStream file)
+    private void Do(Action<BackupFiles> use, Action<bool> callback)
     {
-        file.Position = 0;
-        var text = new StreamReader(file).ReadToEnd();
-        return Guid.TryParse(text, out var player) ? $"{player:N}" : throw new IOException($"'{PlayerFile}' names no player.");
-    }
-
-    private void Do(Action<DataFolder> use, Action<bool> callback)
-    {
-        var before = _last;
-        _last = _app.Background.Run(() =>
+        var patience = new CancellationTokenSource();
+        var isAnswered = 0;
+        // A thread of its own: it may hang for ever, and others are needed.
+        var work = _last = _last.ContinueWith(
+            _ => Answer(Try(use, patience.Token)), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
+        _app.Background.Run(() =>
         {
-            before.Wait();
-            var hasWorked = Try(use);
+            if (work.Wait(Patience))
+                return;
+            patience.Cancel();
+            _app.Log.Warning("The backup folder doesn't answer.");
+            Answer(false);
+        });
+
+        void Answer(bool hasWorked)
+        {
+            if (Interlocked.Exchange(ref isAnswered, 1) != 0)
+                return;
             _app.Post(() =>
             {
                 if (hasWorked)
                     _app.Settings.Set(PlaceSetting, _folder);
                 callback(hasWorked);
             });
-        });
+        }
     }
 
-    private bool Try(Action<DataFolder> use)
+    private bool Try(Action<BackupFiles> use, CancellationToken patience)
     {
         try
         {
+            patience.ThrowIfCancellationRequested();
             // Not before: there are names that no folder can have.
-            use(new DataFolder(_folder));
+            use(new BackupFiles(_folder, patience));
             return true;
         }
         catch (Exception error)

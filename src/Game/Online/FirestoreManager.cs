@@ -40,7 +40,7 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
         UserData? joined = null;
         Documents.Change(BackupPath + user, Change, hasArrived => callback(hasArrived ? _backupData = joined : null));
 
-        string Change(string? text)
+        string Change(string? text, IReadOnlyList<string> copies)
         {
             var last = text == null ? null : Read(text);
             joined = join(last);

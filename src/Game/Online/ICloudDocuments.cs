@@ -11,14 +11,15 @@ public interface ICloudDocuments
     /// </summary>
     /// <param name="path">The name of the text.</param>
     /// <param name="change">
-    /// Gets null when there is none yet. It may run on another thread, and refuse a damaged text with an <see cref="System.IO.InvalidDataException"/>:
-    /// then that is set aside, and it is asked for the first one.
+    /// Gets the text, or null when there is none yet, and its copies. It may run on another thread, and refuse a damaged text with an
+    /// <see cref="System.IO.InvalidDataException"/>: then that is set aside, and it is asked for the first one.
     /// </param>
     /// <param name="callback">Is told within the frame loop whether the new text has arrived.</param>
-    void Change(string path, Func<string?, string> change, Action<bool> callback);
+    void Change(string path, Func<string?, IReadOnlyList<string>, string> change, Action<bool> callback);
 }
 
 /// <summary>What reading such a text gave.</summary>
 /// <param name="IsReached">False when nobody can say now whether there is one.</param>
 /// <param name="Text">Null when there is none.</param>
-public readonly record struct CloudText(bool IsReached, string? Text);
+/// <param name="Copies">What else was written under this name, when machines that were apart have changed it at once.</param>
+public readonly record struct CloudText(bool IsReached, string? Text, IReadOnlyList<string> Copies);

@@ -8,20 +8,20 @@ public sealed class LocalDocuments : ICloudDocuments
     public void Read(string path, Action<CloudText> callback)
     {
         var document = Document.Load(path, out var status);
-        callback(new CloudText(status != EPersistentLoadStatus.IoError, document.text is { Length: > 0 } text ? text : null));
+        callback(new CloudText(status != EPersistentLoadStatus.IoError, document.text is { Length: > 0 } text ? text : null, []));
     }
 
-    public void Change(string path, Func<string?, string> change, Action<bool> callback)
+    public void Change(string path, Func<string?, IReadOnlyList<string>, string> change, Action<bool> callback)
     {
         var document = Document.Load(path, out _);
         try
         {
-            document.text = change(document.text is { Length: > 0 } text ? text : null);
+            document.text = change(document.text is { Length: > 0 } text ? text : null, []);
         }
         catch (InvalidDataException)
         {
             PersistentFileIO.KeepCopy(document.FilePath);
-            document.text = change(null);
+            document.text = change(null, []);
         }
         document.Save(false);
         callback(document.LastSaveSucceeded);

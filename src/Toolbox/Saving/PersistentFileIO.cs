@@ -141,7 +141,7 @@ public static class PersistentFileIO
     }
 
     /// <summary>Renames what is left of an unreadable file, so that someone can still look into it after the next save.</summary>
-    internal static void SetAside(string filePath) => KeepAside(filePath, File.Move);
+    public static void SetAside(string filePath) => KeepAside(filePath, File.Move);
 
     /// <summary>Keeps a copy of a file of which a part could not be used, for the same purpose.</summary>
     public static void KeepCopy(string filePath) => KeepAside(filePath, File.Copy);

@@ -22,7 +22,7 @@ public sealed class BackupFolderTests : GameTest
         var player = SignIn();
         Assert.NotEmpty(player);
         foreach (var level in (string[])["level 3", "level 4"])
-            BackupFolder.Here!.Change($"backups/{player}", _ => level, static _ => { });
+            BackupFolder.Here!.Change($"backups/{player}", (_, _) => level, static _ => { });
         Restart();
         Assert.Equal(player, BackupFolder.Here!.CurrentUser);
         BackupFolder.Here.SignOut();
@@ -66,10 +66,60 @@ public sealed class BackupFolderTests : GameTest
         Assert.Equal("level 1 after level 3", File.ReadAllText(Path.Combine(place, "backups/ada.json.damaged")));
     }
 
+    [Theory]
+    [InlineData("Backup", false)]
+    [InlineData("~", false)]
+    [InlineData("~/", true)]
+    public void Only_a_full_path_is_a_folder_and_one_that_begins_at_home(string start, bool isFolder)
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        App.Settings.Set(BackupFolder.FolderSetting, isFolder ? start + Path.GetRelativePath(home, _shared.PathOf("place")) : start);
+        Restart();
+        Assert.Equal(isFolder, SignIn().Length > 0);
+        Assert.Equal(isFolder, File.Exists(_shared.PathOf("place/player.txt")));
+        Assert.False(Directory.Exists(start));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_folder_that_doesnt_answer_and_nothing_is_written_there_later()
+    {
+        App.Settings.Set(BackupFolder.FolderSetting, _shared.FullPath);
+        Restart();
+        SignIn();
+        var folder = BackupFolder.Here!;
+        folder.Patience = TimeSpan.FromMilliseconds(50);
+        using var awake = new ManualResetEventSlim();
+        var answers = new List<bool>();
+        folder.Change("backups/ada", (_, _) => awake.Wait(TimeSpan.FromMinutes(1)) ? "late" : "", answers.Add);
+        folder.Change("backups/ada", (_, _) => "behind it", answers.Add);
+        StepUntil(() => answers.Count == 2);
+        Assert.Equal([false, false], answers);
+        awake.Set();
+        folder.Patience = TimeSpan.FromMinutes(1);
+        Assert.Equal((true, "level 3"), Change("level 3"));
+    }
+
+    [Fact]
+    public void Copies_are_read_too_and_what_is_far_too_long_is_set_aside()
+    {
+        App.Settings.Set(BackupFolder.FolderSetting, _shared.FullPath);
+        Restart();
+        SignIn();
+        Change("level 3");
+        File.WriteAllText(_shared.PathOf("backups/ada (conflicted copy).json"), "level 40");
+        File.WriteAllText(_shared.PathOf("backups/ada (2).json"), new string(' ', 1 << 21));
+        File.WriteAllText(_shared.PathOf("backups/ada.json"), new string(' ', 1 << 21));
+        string? found = null;
+        BackupFolder.Here!.Change("backups/ada", (text, copies) => found = $"{text ?? "nothing"}, {string.Join(", ", copies)}", static _ => { });
+        StepUntil(() => found != null);
+        Assert.Equal("nothing, level 40", found);
+        Assert.True(File.Exists(_shared.PathOf("backups/ada.json.damaged")));
+    }
+
     private (bool, string?) Change(string text, string refused = "")
     {
         (bool, string?)? found = null;
-        BackupFolder.Here!.Change("backups/ada", old => old == refused ? throw new InvalidDataException() : old == null ? text : $"{text} after {old}", static _ => { });
+        BackupFolder.Here!.Change("backups/ada", (old, _) => old == refused ? throw new InvalidDataException() : old == null ? text : $"{text} after {old}", static _ => { });
         BackupFolder.Here.Read("backups/ada", answer => found = (answer.IsReached, answer.Text));
         StepUntil(() => found != null);
         return found!.Value;
