@@ -9,6 +9,9 @@ namespace Fernhollow.Engine;
 /// </summary>
 public sealed class Device
 {
+    /// <summary>What the player or the network calls it. It may change at any time, and others may have the same.</summary>
+    public string Name { get; set; } = Environment.MachineName;
+
     public int MemoryMegabytes { get; set; } = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
 
     /// <summary>What draws, as its driver calls it; empty where the processor does.</summary>

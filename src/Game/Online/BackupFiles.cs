@@ -57,9 +57,10 @@ internal sealed class BackupFiles(string folder, CancellationToken patience)
                     copies.Add(copy);
             }
         }
-        // No backup is so long. It would take minutes to read.
-        if (new FileInfo(main) is { Exists: true, Length: > LongestText })
+        if (IsTooLong(main))
             PersistentFileIO.SetAside(main);
+        if (IsTooLong(main))
+            throw new IOException($"'{main}' is too long for a backup.");
         return new CloudText(true, _files.Read(path + Extension), copies);
     }
 
@@ -81,11 +82,14 @@ internal sealed class BackupFiles(string folder, CancellationToken patience)
             _files.Write(path + Extension, text);
     }
 
+    /// <summary>No backup is. It would take minutes to read.</summary>
+    private static bool IsTooLong(string file) => new FileInfo(file) is { Exists: true, Length: > LongestText };
+
     private static string? ReadCopy(string file)
     {
         try
         {
-            return new FileInfo(file).Length <= LongestText ? File.ReadAllText(file) : null;
+            return IsTooLong(file) ? null : File.ReadAllText(file);
         }
         catch (Exception error) when (PersistentFileIO.IsFileProblem(error))
         {

@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Linq;
 using System.Text;
+using System.Text.Json.Serialization;
 
 namespace Tallowmere;
 
@@ -36,6 +38,10 @@ public sealed partial class FirestoreManager
         public string? language;
         public string? username;
         public string? avatar;
+
+        /// <summary>All that the player has won, such as "OwlBrain;FoxBrain". Backups of other versions know only the one that is worn.</summary>
+        public string? avatars;
+
         public string? theme;
 
         /// <summary>When it was made, in 100 nanoseconds since 1601.</summary>
@@ -44,11 +50,15 @@ public sealed partial class FirestoreManager
         public string? dynamic_difficulty_str;
 
         /// <summary>
-        /// What each machine has brought to the amounts above, or taken from them, in the order of <see cref="Wallet"/>, and behind that which of its
-        /// exchanges said so. So nothing counts twice, however an exchange was cut off, and what another one has overwritten comes again. Older
-        /// backups have none.
+        /// What each machine has brought to the amounts above, or taken from them: they are the sum. It stands first, so that a backup of which the
+        /// end is missing still has it. Backups of other versions may have none.
         /// </summary>
+        [JsonPropertyOrder(-1)]
         public Dictionary<string, int[]>? shares;
+
+        /// <summary>Some of it couldn't be read, so what it doesn't say means nothing.</summary>
+        [JsonIgnore]
+        public bool IsDamaged { get; set; }
 
         /// <summary>The amounts that a backup keeps.</summary>
         public static IReadOnlyList<WALLET_TYPE> Wallet { get; } =
@@ -78,11 +88,36 @@ public sealed partial class FirestoreManager
 
         public Dictionary<string, int> GetProcessedProgressDrag() => Read(last_level_completed_per_language_drag);
 
-        /// <summary>By language, whatever is further in one of two such texts.</summary>
-        public static string JoinLevels(string? mine, string? theirs)
+        /// <summary>Takes up what is further in another backup. What stands here already keeps its order: joined once more, the text stays the same.</summary>
+        public void TakeUp(UserData other)
         {
-            var levels = Read(theirs);
-            foreach (var (language, level) in Read(mine))
+            n_words_found = Math.Max(n_words_found, other.n_words_found);
+            n_extra_words_found = Math.Max(n_extra_words_found, other.n_extra_words_found);
+            game_points_str = JoinLevels(game_points_str, other.game_points_str).TrimEnd(';');
+            last_level_completed_per_language = JoinLevels(last_level_completed_per_language, other.last_level_completed_per_language);
+            last_level_completed_per_language_blocks_mode =
+                JoinLevels(last_level_completed_per_language_blocks_mode, other.last_level_completed_per_language_blocks_mode);
+            last_level_completed_per_language_competitive =
+                JoinLevels(last_level_completed_per_language_competitive, other.last_level_completed_per_language_competitive);
+            last_level_completed_per_language_drag = JoinLevels(last_level_completed_per_language_drag, other.last_level_completed_per_language_drag);
+            last_level_completed = GetProcessedProgressCampaign().GetValueOrDefault(language ?? "", last_level_completed);
+            avatars = string.Join(';', GetAvatars().Union(other.GetAvatars()));
+            if (other.shares != null && (shares != null || IsDamaged))
+            {
+                shares = new Dictionary<string, int[]>(shares ?? []);
+                shares.Join(other.shares);
+                SetWallet(shares.Sum());
+            }
+            IsDamaged |= other.IsDamaged;
+        }
+
+        public string[] GetAvatars() => (avatars ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
+
+        /// <summary>By language, whatever is further in one of two such texts.</summary>
+        private static string JoinLevels(string? known, string? others)
+        {
+            var levels = Read(known);
+            foreach (var (language, level) in Read(others))
                 levels[language] = Math.Max(level, levels.GetValueOrDefault(language));
             return Write(levels);
         }

@@ -1,5 +1,4 @@
 using System.IO;
-using System.Text.Json;
 
 namespace Tallowmere;
 
@@ -8,8 +7,6 @@ namespace Tallowmere;
 public sealed partial class FirestoreManager : Singleton<FirestoreManager>
 {
     private const string BackupPath = "backups/";
-
-    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true };
 
     private UserData? _backupData;
 
@@ -42,7 +39,7 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
 
         string Change(string? text, IReadOnlyList<string> copies)
         {
-            var last = text == null ? null : Read(text);
+            var last = Gather(text == null ? null : BackupText.Read(text) ?? throw new InvalidDataException("Nothing in it can be read."), copies);
             joined = join(last);
             joined.timestamp = last?.timestamp ?? 0;
             // Whoever has nothing new to tell leaves the backup alone.
@@ -57,31 +54,26 @@ public sealed partial class FirestoreManager : Singleton<FirestoreManager>
     /// <summary>Calls back with null for a player who has no backup, or none that can be read now.</summary>
     public void DownloadBackupData(string user, Action<UserData?> callback) => Documents.Read(BackupPath + user, found =>
     {
-        UserData? backup = null;
-        try
-        {
-            backup = found.Text == null ? null : Read(found.Text);
-        }
-        catch (InvalidDataException error)
-        {
-            App.Log.Warning(error.Message);
-        }
+        var backup = Gather(found.Text == null ? null : ReadAny(found.Text), found.Copies);
         _backupData = backup ?? _backupData;
         callback(backup);
     });
 
     /// <summary>The text of a backup.</summary>
-    public static string Write(UserData backup) => JsonSerializer.Serialize(backup, Format);
+    public static string Write(UserData backup) => BackupText.Write(backup);
 
-    private static UserData Read(string text)
+    /// <summary>Adds what stands in copies alone.</summary>
+    private static UserData? Gather(UserData? backup, IReadOnlyList<string> copies)
     {
-        try
+        foreach (var copy in copies)
         {
-            return JsonSerializer.Deserialize<UserData>(text, Format) ?? throw new JsonException("It is empty.");
+            if (backup == null)
+                backup = ReadAny(copy);
+            else
+                backup.TakeUp(ReadAny(copy));
         }
-        catch (JsonException error)
-        {
-            throw new InvalidDataException($"The backup of the player's progress can't be read: {error.Message}", error);
-        }
+        return backup;
     }
+
+    private static UserData ReadAny(string text) => BackupText.Read(text) ?? new UserData { IsDamaged = true };
 }

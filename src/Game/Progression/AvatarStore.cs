@@ -42,6 +42,20 @@ public sealed partial class AvatarStore : BaseScriptableStore<AvatarStore>, IFlu
     /// <summary>The order in which this player wins them.</summary>
     public List<AvatarEnum> GetOrderedUnlockList() => [.. _OrderedUnlockList];
 
+    /// <summary>What was won on another machine is won here, too. Names that nobody knows are passed over.</summary>
+    public static void Win(IEnumerable<string> names)
+    {
+        foreach (var name in names)
+        {
+            if (Enum.TryParse<AvatarEnum>(name, out var avatar) && avatar != AvatarEnum.BaseBrain && GetSprite(avatar) != null
+                && !Data.UnlockedAvatars.Contains(avatar))
+                Data.UnlockedAvatars.Add(avatar);
+        }
+        Data.ProgressionIndex = Math.Max(Data.ProgressionIndex, Data.UnlockedAvatars.Count);
+        if (HasInstance)
+            Data.NextAvatarReward = Instance.GetInProgressAvatar();
+    }
+
     /// <summary>Those that come after the one in progress.</summary>
     public List<AvatarEnum> GetAllWinnableAvatares() => GetAllAvatars().FindAll(avatar =>
         avatar != AvatarEnum.BaseBrain && avatar != Data.NextAvatarReward && !Data.UnlockedAvatars.Contains(avatar));

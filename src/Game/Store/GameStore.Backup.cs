@@ -21,26 +21,39 @@ public sealed partial class GameStore
             : "";
 
     /// <summary>Tells the backup what is new here. What is new there comes when the player is at home, or starts the next time.</summary>
-    private void BackupUser() => Exchange(takesOver: false);
+    private void BackupUser()
+    {
+        // Also when nobody is signed in, or asked: this data may be copied, and what was won before that must not count on both machines.
+        if (Vor.UserData.Backup.HasBegun)
+        {
+            Vor.UserData.Backup.Say(GetSharedWallet());
+            Vor.SaveAtOnce();
+        }
+        Exchange(takesOver: false);
+    }
 
     /// <summary>Goes on from what was played on all machines.</summary>
     private void RestoreUserData()
     {
-        if (!TriggerBackupPopup)
+        if (BackupOwner is not { Length: > 0 } player)
+            return;
+        if (!TriggerBackupPopup && (_IsBackupInQuestion || Vor.UserData.BelongsToBackup(player)))
         {
             Exchange(takesOver: true);
             return;
         }
-        if (BackupOwner is not { Length: > 0 } player)
-            return;
         _IsBackupInQuestion = true;
         FirestoreManager.Instance.DownloadBackupData(player, OnRestoreUserDataCallback);
     }
 
     private void OnRestoreUserDataCallback(FirestoreManager.UserData? backup)
     {
+        var isAsked = TriggerBackupPopup;
         TriggerBackupPopup = false;
-        if (backup == null
+        // The player may have another name there, but this machine has its share in it, or nobody can say now that it has none.
+        if (backup is null or { IsDamaged: true } || backup.shares?.Knows(Vor.UserData.Backup.shares) == true)
+            Vor.UserData.RenameBackup(BackupOwner);
+        if (backup == null || !isAsked
             || GetMapLastLevelCompleted() >= SearchCampaignGameManager.GetLastCompletedLevelInBackup(backup.GetProcessedProgressCampaign()))
         {
             GoOnFromBackup();
@@ -53,17 +66,20 @@ public sealed partial class GameStore
     private void GoOnFromBackup()
     {
         _IsBackupInQuestion = false;
+        if (BackupOwner is { Length: > 0 } player)
+            Vor.UserData.JoinBackup(player);
         Exchange(takesOver: true);
     }
 
     private void Exchange(bool takesOver)
     {
-        if (_IsBackupInQuestion || BackupOwner is not { Length: > 0 } player)
-            return;
         var user = Vor.UserData;
-        user.JoinBackup(player);
+        if (_IsBackupInQuestion || BackupOwner is not { Length: > 0 } player || !user.BelongsToBackup(player))
+            return;
         var mine = DescribeProgress(player);
-        var exchange = new BackupExchange(mine, user.Backup, user.BackupTime);
+        user.Backup.Begin(mine.GetWallet());
+        NoteShare();
+        var exchange = new BackupExchange(mine, user.Backup, user.BackupTime, takesOver);
         // Whatever the backup says of this machine is on its disk first: after a kill it doesn't hold less.
         Vor.SaveAtOnce();
         var saves = SaveQueue.Here;
@@ -78,26 +94,55 @@ public sealed partial class GameStore
         void OnExchanged(FirestoreManager.UserData? joined)
         {
             if (joined == null)
-                TellOfFailedBackup();
+                OnBackupFailed(player);
             else if (BackupOwner == player && user.BelongsToBackup(player))
             {
                 var hasNews = takesOver && joined.timestamp != _TakenOver;
                 // Whatever is wrong with a backup, the game goes on with what is here.
                 if (hasNews)
-                    App.Guard(() => GoOnFrom(joined, exchange, player), this);
-                Remember(hasNews ? DescribeProgress(player) : mine);
+                    App.Guard(() => GoOnFrom(joined, player), this);
+                var now = hasNews ? DescribeProgress(player) : mine;
+                Remember(now);
+                // What had to wait until the machine's name was confirmed.
+                if (hasNews && user.Backup.HasToSay(now.GetWallet()))
+                    BackupUser();
             }
         }
     }
 
-    private void GoOnFrom(FirestoreManager.UserData joined, BackupExchange exchange, string player)
+    private void GoOnFrom(FirestoreManager.UserData joined, string player)
     {
         var before = DescribeProgress(player);
-        TakeOverWallet(exchange.TakeWallet(joined, before, Vor.UserData.Backup));
+        TakeOverWallet(Vor.UserData.Backup.Take(joined.shares!, before.GetWallet()));
         TakeOver(joined);
         Vor.UserData.BackupTime = _TakenOver = joined.timestamp;
         if (FirestoreManager.Write(DescribeProgress(player)) != FirestoreManager.Write(before))
             TellOfProgress();
+    }
+
+    private void OnBackupFailed(string player)
+    {
+        if (BackupOwner is not { Length: > 0 } owner || owner == player)
+            TellOfFailedBackup();
+        else if (!_IsBackupInQuestion)
+            SignInAgain();
+    }
+
+    /// <summary>
+    /// The player had signed in here before the backup of another machine arrived, and has its name now. It may be further: that is the same question
+    /// as at the first time.
+    /// </summary>
+    private void SignInAgain()
+    {
+        _IsBackupInQuestion = true;
+        Run(Ask());
+
+        IEnumerator<Wait> Ask()
+        {
+            yield return Wait.Until(() => IsOpen && !InGameMode);
+            TriggerBackupPopup = true;
+            RestoreUserData();
+        }
     }
 
     private void TellOfProgress()
@@ -131,69 +176,4 @@ public sealed partial class GameStore
 
     private void ShowBackupFailure(LocalizationKeyEnum advice) =>
         ShowGenericMessagePopup(LocalizationKeyEnum.BACKUP_FAILED_TITLE, LocalizationKeyEnum.None, advice, null);
-
-    private FirestoreManager.UserData DescribeProgress(string player)
-    {
-        var user = Vor.UserData;
-        var backup = new FirestoreManager.UserData
-        {
-            coins = GetWalletAmount(WALLET_TYPE.COINS),
-            hint_hint = GetWalletAmount(WALLET_TYPE.HINT),
-            hint_fan = GetWalletAmount(WALLET_TYPE.FAN),
-            hint_bomb = GetWalletAmount(WALLET_TYPE.BOMB),
-            hint_shuffle = GetWalletAmount(WALLET_TYPE.SHUFFLE),
-            hint_letter = GetWalletAmount(WALLET_TYPE.LETTER),
-            hint_tile = GetWalletAmount(WALLET_TYPE.TILE),
-            n_words_found = user.WordsFound,
-            n_extra_words_found = user.GetExtraWordsFound(),
-            game_points_str = user.GetAllGamePoints(),
-            last_level_completed = GetMapLastLevelCompleted(),
-            user_id = player,
-            language = ConfigData.CurrentLanguage,
-            username = user.Username,
-            avatar = Vor.AvatarData.CurrentAvatar.ToString(),
-            theme = ConfigData.CurrentTheme.ToString(),
-            dynamic_difficulty_str = Vor.DynamicDifficultyData.SerializeToBackupString(),
-        };
-        backup.SetProcessedProgress(SearchCampaignGameManager.GetProgress());
-        backup.SetProcessedProgressBlocks(ExtraModesStore.GetProgress(UserData.ExtraGameModes.Blocks));
-        backup.SetProcessedProgressCompetitive(ExtraModesStore.GetProgress(UserData.ExtraGameModes.Competitive));
-        backup.SetProcessedProgressDrag(ExtraModesStore.GetProgress(UserData.ExtraGameModes.Draggable));
-        return backup;
-    }
-
-    /// <summary>What was reached on any machine is reached here, too.</summary>
-    private void TakeOver(FirestoreManager.UserData joined)
-    {
-        var user = Vor.UserData;
-        user.SetGamePointsViaBackup(joined.game_points_str);
-        user.LoadWordsFound(joined.n_words_found, joined.n_extra_words_found);
-        SearchCampaignGameManager.RestoreProgressBackup(joined.GetProcessedProgressCampaign());
-        SearchCampaignGameManager.SaveProgress();
-        ExtraModesStore.Instance.RestoreProgressBackup(
-            joined.GetProcessedProgressBlocks(), joined.GetProcessedProgressCompetitive(), joined.GetProcessedProgressDrag());
-        TakeOverLooks(joined);
-        Vor.Save();
-    }
-
-    private void TakeOverWallet(int[] amounts)
-    {
-        for (var i = 0; i < amounts.Length; i++)
-        {
-            if (FirestoreManager.UserData.Wallet[i] is var element && GetWalletAmount(element) != amounts[i])
-                SetWalletElement(element, amounts[i]);
-        }
-    }
-
-    private void TakeOverLooks(FirestoreManager.UserData joined)
-    {
-        var (least, most) = DynamicDifficultyHandler.GetDeltaRangeFromTiers(Vor.dynamic_difficulty.difficulty_tiers);
-        Vor.DynamicDifficultyData.DeserializeFromBackupString(joined.dynamic_difficulty_str, least, most);
-        if (UsernameProvider.IsNameValid(joined.username))
-            Vor.UserData.Username = joined.username!;
-        if (Enum.TryParse<AvatarEnum>(joined.avatar, out var avatar) && AvatarStore.GetSprite(avatar) != null)
-            Vor.AvatarData.CurrentAvatar = avatar;
-        if (Enum.TryParse<Theme>(joined.theme, out var theme) && Enum.IsDefined(theme) && theme != ConfigData.CurrentTheme)
-            Dispatcher.Dispatch(new ChangedThemeEvent(theme));
-    }
 }

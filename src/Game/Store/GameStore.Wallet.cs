@@ -46,6 +46,7 @@ public sealed partial class GameStore
             old[i] = Vor.UserData.GetWalletAmount(name);
             Vor.UserData.AddWalletElement(name, earned[i].Amount);
         }
+        NoteShare();
         Vor.Save();
         for (var i = 0; i < earned.Length; i++)
         {
@@ -63,6 +64,7 @@ public sealed partial class GameStore
         var name = NameOf(element);
         var old = Vor.UserData.GetWalletAmount(name);
         Vor.UserData.UseWalletElement(name, amount);
+        NoteShare();
         Vor.Save();
         Emit(new ResourceUpdateEvent(element, GetWalletAmount(element), old));
     }

@@ -20,6 +20,15 @@ internal sealed class Machine : IDisposable
 
     public bool IsOpen => _game != null;
 
+    /// <summary>At its last start it asked whether to go on from a backup that is further. The answer is yes.</summary>
+    public bool HasAsked { get; private set; }
+
+    /// <summary>As the network calls it.</summary>
+    public string Name { get; set; } = "machine";
+
+    /// <summary>The backup folder answers in time.</summary>
+    public bool HasQuickFolder { get; set; } = true;
+
     public int Level => Ask(static () => GameStore.Instance.SearchCampaignGameManager.LastCompletedLevelNumber);
 
     public int Floor => Ask(static () => EventsManager.Instance.GetLastFloorCompleted());
@@ -41,6 +50,9 @@ internal sealed class Machine : IDisposable
         using var _ = _game.App.Enter();
         _game.App.Settings.Set(BackupFolder.FolderSetting, _shared);
         _game.App.Settings.Set(OnBoardingManager.LessonsSetting, "off");
+        _game.App.Device.Name = Name;
+        if (!HasQuickFolder)
+            BackupFolder.Here!.Patience = TimeSpan.Zero;
         _game.Start();
         Assert.True(_host.AdvanceUntil(static () => GameStore.HasInstance && GameStore.Instance.IsOpen, 10));
         if (!UIManager.Instance.ExistsInStack(ScreenIDs.HOME_SCREEN))
@@ -49,7 +61,16 @@ internal sealed class Machine : IDisposable
             UIManager.Instance.QueuePopAll();
             UIManager.Instance.QueuePush(ScreenIDs.HOME_SCREEN);
         }
-        _host.Advance(1);
+        HasAsked = Press("RecoverButton");
+    }
+
+    /// <summary>Another machine of the same name that begins with a copy of this one's data.</summary>
+    public Machine Copy()
+    {
+        Close();
+        var copy = new Machine(_shared, _wall) { Name = Name };
+        PowerCut.CopyFiles(Folder, copy.Folder);
+        return copy;
     }
 
     public void Close()
@@ -133,12 +154,12 @@ internal sealed class Machine : IDisposable
         _host.Advance(0.2);
     }
 
-    private void Press(string button)
+    private bool Press(string button)
     {
         _host.Advance(1);
-        if (_host.Find(button) is { } found)
-            _host.Tap(found);
+        var isThere = _host.Find(button) is { } found && _host.Tap(found);
         _host.Advance(1);
+        return isThere;
     }
 
     private void End()

@@ -1,10 +1,13 @@
 using System.IO;
+using System.Text.RegularExpressions;
+using System.Threading;
 
 namespace Fernhollow.Game.Tests.Online;
 
 /// <summary>
-/// The same player on two machines with one backup folder, in turns and at once, while games are killed and the folder comes and goes. With
-/// SEEDS=50 in the environment it goes on for as many stories.
+/// The same player on two machines with one backup folder, in turns and at once, while games are killed, the folder comes and goes, and its files
+/// are cut off, put back and copied. Later there may be a third one with a copy of another's data. With SEEDS=50 in the environment it goes on for as
+/// many stories.
 /// </summary>
 public sealed class TwoMachinesTests : IDisposable
 {
@@ -15,7 +18,10 @@ public sealed class TwoMachinesTests : IDisposable
     private static readonly string[] Happenings =
     [
         "folder", "close", "kill", "kill while telling", "look away", "look away", "level", "floor", "account", "wallet", "wallet",
+        "another name", "slow folder", "copied data", "yesterday's backup", "half a file", "conflict",
     ];
+
+    private static readonly string[] Damages = ["yesterday's backup", "half a file", "conflict"];
 
     private readonly TemporaryFolder _place = new();
     private readonly ManualClock _wall = new(new DateTimeOffset(2026, 3, 14, 12, 0, 0, TimeSpan.Zero));
@@ -25,6 +31,8 @@ public sealed class TwoMachinesTests : IDisposable
 
     /// <summary>The other machine's folder, when a program keeps them alike from time to time. What was written last wins there.</summary>
     private string Copy => _place.PathOf("copy");
+
+    private string Backups => Path.Combine(Shared, "backups");
 
     private string Elsewhere => _place.PathOf("elsewhere");
 
@@ -50,19 +58,22 @@ public sealed class TwoMachinesTests : IDisposable
             machine.Win(chance.Next(1, 30), chance.Next(0, 3));
             foreach (var thing in Things)
                 owned[thing] = Math.Max(owned.GetValueOrDefault(thing), machine.Owns(thing));
+            // With folders of their own, neither knows that the other signs in.
             machine.SignIn(goesOn: true);
-            if (hasCopies)
-                CopyNewest();
         }
         var (level, floor) = (Math.Max(_machines[0].Level, _machines[1].Level), Math.Max(_machines[0].Floor, _machines[1].Floor));
         for (var step = 0; step < Steps; step++)
         {
-            var machine = _machines[chance.Next(2)];
+            var machine = _machines[chance.Next(_machines.Length)];
             var what = Happenings[chance.Next(Happenings.Length)];
             story.Add($"{Array.IndexOf(_machines, machine)}: {what}");
             _wall.Advance(TimeSpan.FromSeconds(chance.Next(100)));
             if (what == "folder")
                 (hasCopies ? (Action)CopyNewest : ToggleFolder)();
+            else if (what == "copied data" && _machines.Length == 2)
+                _machines = [.. _machines, machine.Copy()];
+            else if (Array.IndexOf(Damages, what) >= 0)
+                Damage(what, chance);
             else if (!machine.IsOpen)
                 machine.Open();
             else
@@ -77,6 +88,7 @@ public sealed class TwoMachinesTests : IDisposable
         {
             foreach (var machine in _machines)
             {
+                machine.HasQuickFolder = true;
                 machine.Close();
                 machine.Open();
                 if (machine.Ask(static () => !AuthManager.Instance.IsUserLogged()))
@@ -93,6 +105,59 @@ public sealed class TwoMachinesTests : IDisposable
             var found = (machine.Level, machine.Floor, machine.Owns(WALLET_TYPE.COINS), machine.Owns(WALLET_TYPE.FAN));
             Assert.True(expected == found, $"{expected} should be there, and {found} is, after {string.Join(", ", story)}");
         }
+    }
+
+    [Theory]
+    [InlineData("$", "")]
+    [InlineData(".{26}$", "")]
+    [InlineData("\"coins\":\\d+", "\"coins\":1.5")]
+    [InlineData("\"shares\":[^}]*},(.*).{26}$", "$1")]
+    public void A_new_machine_goes_on_from_whatever_can_be_read_of_the_backup(string damaged, string rest)
+    {
+        var (old, fresh) = (new Machine(Shared, _wall), new Machine(Shared, _wall));
+        _machines = [old, fresh];
+        old.Open();
+        old.SignIn(goesOn: true);
+        old.Win(40, 3);
+        old.Earn(WALLET_TYPE.COINS, 900);
+        old.Do(static () =>
+        {
+            AvatarStore.Win(["OwlBrain", "FoxBrain"]);
+            Vor.AvatarData.CurrentAvatar = AvatarEnum.OwlBrain;
+        });
+        var expected = (old.Level, old.Floor, old.Owns(WALLET_TYPE.COINS));
+        old.Close();
+        var file = Assert.Single(Directory.GetFiles(Backups));
+        File.WriteAllText(file, Regex.Replace(File.ReadAllText(file), damaged, rest));
+        fresh.Open();
+        fresh.SignIn(goesOn: true);
+        Assert.Equal(expected, (fresh.Level, fresh.Floor, fresh.Owns(WALLET_TYPE.COINS)));
+        Assert.Equal([AvatarEnum.OwlBrain, AvatarEnum.FoxBrain], fresh.Ask(static () => Vor.AvatarData.UnlockedAvatars));
+        Assert.Equal(AvatarEnum.OwlBrain, fresh.Ask(static () => Vor.AvatarData.CurrentAvatar));
+    }
+
+    [Fact]
+    public void Who_has_signed_in_on_two_machines_before_their_folders_were_alike_is_asked_once_and_then_is_one_player()
+    {
+        var (far, near) = (new Machine(Shared, _wall), new Machine(Copy, _wall));
+        _machines = [near, far];
+        foreach (var machine in _machines)
+        {
+            machine.Open();
+            machine.SignIn(goesOn: true);
+            machine.Win(machine == far ? 40 : 3, 0);
+            machine.Earn(WALLET_TYPE.COINS, 100);
+            machine.Close();
+            Thread.Sleep(20);
+        }
+        CopyNewest();
+        near.Open();
+        Assert.Equal((true, 40), (near.HasAsked, near.Level));
+        near.Close();
+        CopyNewest();
+        near.Open();
+        far.Open();
+        Assert.Equal((false, false, near.Owns(WALLET_TYPE.COINS)), (near.HasAsked, far.HasAsked, far.Owns(WALLET_TYPE.COINS)));
     }
 
     public static TheoryData<int, bool> Seeds()
@@ -116,6 +181,9 @@ public sealed class TwoMachinesTests : IDisposable
                 break;
             case "level": machine.Win(1, 0); break;
             case "floor": machine.Win(0, 1); break;
+            case "another name": machine.Name = $"machine {chance.Next(3)}"; break;
+            case "slow folder": machine.HasQuickFolder = !machine.HasQuickFolder; break;
+            case "copied data": break;
             case "account" when machine.Ask(static () => AuthManager.Instance.IsUserLogged()): machine.SignOut(); break;
             case "account": machine.SignIn(goesOn: chance.Next(2) == 0); break;
             default:
@@ -124,6 +192,24 @@ public sealed class TwoMachinesTests : IDisposable
                 machine.Earn(thing, amount);
                 owned[thing] += amount;
                 break;
+        }
+    }
+
+    private void Damage(string what, Random chance)
+    {
+        if (!Directory.Exists(Backups))
+            return;
+        foreach (var file in Directory.GetFiles(Backups, "*.json"))
+        {
+            var (kept, text) = (file + ".kept", File.ReadAllText(file));
+            if (what == "conflict")
+                File.WriteAllText(Path.ChangeExtension(file, " (conflicted copy).json"), text);
+            else if (what == "half a file")
+                File.WriteAllText(file, text[..chance.Next(text.Length)]);
+            else if (File.Exists(kept))
+                File.Move(kept, file, overwrite: true);
+            else
+                File.Copy(file, kept);
         }
     }
 
@@ -136,7 +222,14 @@ public sealed class TwoMachinesTests : IDisposable
             if (one.LastWriteTimeUtc < other.LastWriteTimeUtc)
                 (one, other) = (other, one);
             other.Directory!.Create();
-            one.CopyTo(other.FullName, overwrite: true);
+            try
+            {
+                one.CopyTo(other.FullName, overwrite: true);
+            }
+            catch (IOException)
+            {
+                // A game is still writing it. The next time is soon enough.
+            }
         }
     }
 

@@ -50,7 +50,7 @@ public static class AppInfo
         get
         {
             var device = App.Current.Device;
-            return $"\n\nSystem Info:\r\n\nDevice Model: desktop, {device.ProcessorCount} × {device.ProcessorType}\nDevice Name: {Environment.MachineName}"
+            return $"\n\nSystem Info:\r\n\nDevice Model: desktop, {device.ProcessorCount} × {device.ProcessorType}\nDevice Name: {device.Name}"
                 + $"\nOS: {RuntimeInformation.OSDescription}\nMemory Size: {device.MemoryMegabytes}\nGraphics: {device.GraphicsName}";
         }
     }

@@ -17,10 +17,10 @@ public sealed partial class UserData
     {
         if (_BackupOwner != owner)
             (_BackupOwner, _BackupTime, _Backup) = (owner, 0, new BackupMemory());
-        if (_Backup.machine.Length == 0)
-            _Backup.machine = $"{Guid.NewGuid():N}"[..8];
-        _Backup.exchanges++;
     }
+
+    /// <summary>The player's backup has another name now, and remains the same.</summary>
+    public void RenameBackup(string owner) => _BackupOwner = owner;
 
     public bool BelongsToBackup(string owner) => _BackupOwner == owner;
 }

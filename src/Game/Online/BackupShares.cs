@@ -1,0 +1,102 @@
+using System.Linq;
+
+namespace Tallowmere;
+
+/// <summary>
+/// What each machine has brought to the player's amounts, or taken from them: by its name the amounts in the order of the backup, behind them marks
+/// of the last runs that have changed them, and a count that rises with each change. Only the machine itself changes its share, so shares can be
+/// joined in any order and as often as one likes, also with those of yesterday: the newest of each counts, and counts once.
+/// </summary>
+internal static class BackupShares
+{
+    /// <summary>No machine's own: what the player had before anything was shared. Of two with the same count the larger amounts hold.</summary>
+    private const string Common = "all";
+
+    private const int MostMarks = 8;
+
+    public static int[] Nothing => new int[Amounts];
+
+    private static int Amounts => FirestoreManager.UserData.Wallet.Count;
+
+    /// <summary>How often a machine has changed its share; 0 when there is none.</summary>
+    public static int CountOf(this IReadOnlyDictionary<string, int[]> shares, string name) => shares.GetValueOrDefault(name)?[^1] ?? 0;
+
+    /// <summary>Whether one of these machines has a share here.</summary>
+    public static bool Knows(this IReadOnlyDictionary<string, int[]> shares, IReadOnlyDictionary<string, int[]> others) =>
+        others.Keys.Any(name => name != Common && shares.ContainsKey(name));
+
+    /// <summary>Which runs have changed a share last, the newest at the end.</summary>
+    public static ReadOnlySpan<int> MarksOf(int[]? share) => share == null ? [] : share.AsSpan(Amounts..^1);
+
+    /// <summary>What the player owns. Less than nothing when machines that were apart have spent the same coins.</summary>
+    public static int[] Sum(this IReadOnlyDictionary<string, int[]> shares)
+    {
+        var sum = Nothing;
+        foreach (var share in shares.Values)
+            sum = Add(sum, share);
+        return sum;
+    }
+
+    public static void Join(this Dictionary<string, int[]> shares, IReadOnlyDictionary<string, int[]> others)
+    {
+        foreach (var (name, theirs) in others)
+        {
+            if (shares.GetValueOrDefault(name) is not { } known || theirs[^1] > known[^1])
+                shares[name] = theirs;
+            else if (name == Common && theirs[^1] == known[^1])
+                shares[name] = [.. Larger(known, theirs), known[^1]];
+        }
+    }
+
+    /// <summary>A machine earns or spends something.</summary>
+    /// <param name="shares">Among them that of the machine, unless it is new.</param>
+    /// <param name="name">The machine.</param>
+    /// <param name="amounts">What is added.</param>
+    /// <param name="run">The mark of this run.</param>
+    public static void Change(this Dictionary<string, int[]> shares, string name, int[] amounts, int run)
+    {
+        var share = shares.GetValueOrDefault(name);
+        var marks = MarksOf(share);
+        if (marks is not [.., var last] || last != run)
+            marks = (int[])[.. marks.Length < MostMarks ? marks : marks[1..], run];
+        shares[name] = [.. Add(amounts, share ?? Nothing), .. marks, shares.CountOf(name) + 1];
+    }
+
+    /// <summary>Has the sum be just this, without touching what belongs to a machine.</summary>
+    public static void Settle(this Dictionary<string, int[]> shares, int[] sum)
+    {
+        var missing = Subtract(sum, shares.Sum());
+        if (Array.TrueForAll(missing, static amount => amount == 0))
+            return;
+        // What only gets more is found by others in the same way. Less must win against what they know.
+        var count = shares.CountOf(Common) + (Array.Exists(missing, static amount => amount < 0) ? 1 : 0);
+        shares[Common] = [.. Add(missing, shares.GetValueOrDefault(Common) ?? Nothing), count];
+    }
+
+    /// <summary>Leaves out what is no share.</summary>
+    public static Dictionary<string, int[]> Sift(IReadOnlyDictionary<string, int[]> shares)
+    {
+        var sound = new Dictionary<string, int[]>();
+        foreach (var (name, share) in shares)
+        {
+            if (share?.Length > Amounts)
+                sound[name] = share;
+        }
+        return sound;
+    }
+
+    public static int[] Add(int[] one, int[] other) => Combine(one, other, static (a, b) => a + b);
+
+    public static int[] Subtract(int[] one, int[] other) => Combine(one, other, static (a, b) => a - b);
+
+    public static int[] Larger(int[] one, int[] other) => Combine(one, other, Math.Max);
+
+    /// <summary>Whoever owns more than can be counted owns as much as can be counted.</summary>
+    private static int[] Combine(int[] one, int[] other, Func<long, long, long> combine)
+    {
+        var amounts = Nothing;
+        for (var i = 0; i < amounts.Length; i++)
+            amounts[i] = (int)Math.Clamp(combine(one[i], other[i]), -int.MaxValue, int.MaxValue);
+        return amounts;
+    }
+}
