@@ -14,6 +14,7 @@ public sealed partial class OnBoardingHand
     private Sequence? _sequence;
     private Node[] _path = [];
     private Vector2 _offset;
+    private float _rotation;
 
     /// <summary>It shows something, or is about to.</summary>
     public bool IsPointing => _motion.IsRunning || _sequence is { IsRunning: true };
@@ -53,6 +54,11 @@ public sealed partial class OnBoardingHand
             return;
         var next = Math.Min((int)_way + 1, _path.Length - 1);
         var place = Vector2.Lerp(Middle(_path[(int)_way]), Middle(_path[next]), _way - (int)_way) - _offset;
+        // Below something at the lower edge of the window a hand couldn't be seen.
+        var isFromLeft = _path.Length == 1 && _rotation == 0 && place.Y - Reach < App.Screen.WindowRect.Min.Y;
+        if (isFromLeft)
+            place.X = Math.Min(place.X, _path[0].WorldRect.Min.X + FromMiddle);
+        _UIHandPivot.Rotation = isFromLeft ? FromLeft : _rotation;
         if (Vector2.DistanceSquared(_UIHandPivot.WorldPosition, place) > 0.01f)
             _UIHandPivot.WorldPosition = place;
 
@@ -62,7 +68,7 @@ public sealed partial class OnBoardingHand
     private void Begin(Node[] path, Vector2 offset, float rotation, IEnumerator<Wait> steps)
     {
         ShowButHideAnimator();
-        (_path, _offset, _way, _UIHandPivot.Rotation) = (path, offset, 0, rotation);
+        (_path, _offset, _way, _rotation) = (path, offset, 0, rotation);
         _isDrawing = false;
         Press(0);
         Run(_motion, steps, StartMode.Replace);

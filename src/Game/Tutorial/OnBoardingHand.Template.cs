@@ -12,6 +12,8 @@ public sealed partial class OnBoardingHand
     // The fingertip touches the lower edge of a letter, which so can be read.
     private const float FromMiddle = 62;
 
+    private const float FromLeft = -80;
+
     internal static OnBoardingHand Build(Node parent)
     {
         var node = new Node("Hand", parent) { CatchesPointer = false };

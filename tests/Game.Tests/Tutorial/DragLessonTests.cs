@@ -35,6 +35,19 @@ public sealed class DragLessonTests : LessonTest
         Assert.True(next.IsFilled);
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1105, 691)]
+    public void The_hand_that_shows_the_word_is_seen_as_a_whole(int width, int height)
+    {
+        Host.Resize(width, height);
+        Begin();
+        Assert.True(Host.AdvanceUntil(static () => Tutorial.IsShowingStep(), 4));
+        Host.Advance(1);
+        var (window, hand) = (Host.App.Screen.WindowRect, Host.Find("Hand/Pivot/Figure")!.WorldRect);
+        Assert.True(window.Contains(hand.Min) && window.Contains(hand.Max), $"{hand} is not in {window}");
+    }
+
     private void Do(string way, Vector2 word, Vector2 gap)
     {
         switch (way)

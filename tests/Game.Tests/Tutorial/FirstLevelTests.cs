@@ -167,6 +167,9 @@ public sealed class FirstLevelTests : LessonTest
             for (var i = 0; i < placement.word.Length; i++)
                 Assert.False(message.Overlaps(Host.Find($"{placement.CellOf(i).col},{placement.CellOf(i).row}")!.WorldRect));
             Assert.False(message.Overlaps(Host.Find("WordsToFind")!.WorldRect));
+            // The list and the hints leave a wide window enough room above and below the board.
+            if (width > height)
+                Assert.DoesNotContain(Tutorial.CharacterItems, row => row.Any(letter => message.Overlaps(letter.Node.WorldRect)));
             DragOver(placement);
         }
     }

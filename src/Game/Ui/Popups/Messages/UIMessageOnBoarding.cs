@@ -11,6 +11,9 @@ public sealed partial class UIMessageOnBoarding : UIScreen
     private const float Margin = 40;
     private const float LeastBeside = 480;
 
+    // Its letters get a little smaller to fit.
+    private const float LongestLine = 1.3f * BoardLayout.LargestPage;
+
     private const string Coin = " <picture=art/coin>";
 
     private Node _Container = null!;
@@ -44,14 +47,16 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         var beside = GameStore.InAnyGameScreen() && GameStore.Instance.InConnectMode ? spokenOf.X - App.Screen.WindowRect.X - 2 * Margin : 0;
         if (beside >= LeastBeside)
         {
+            _MessageText.Wraps = true;
             _Container.Width = Math.Min(beside, Kit.NoticeWidth);
             _Container.Position = new Vector2(spokenOf.X - Margin - _Container.Width / 2, spokenOf.Center.Y);
             return;
         }
-        (_Container.Width, _Container.Position) = (Kit.NoticeWidth, _Container.Position with { X = 0 });
         Rect board = default;
         // What has a button is to be read first. The wheel and the words to drag have no board.
         var leavesBoardFree = _message.Buttons.Length == 0 && GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false };
+        FitText(leavesBoardFree);
+        _Container.Position = _Container.Position with { X = 0 };
         if (leavesBoardFree && CellClickForwarder.AreaIn(App) is { Width: > 0 } letters)
             board = letters.Grow(BoardLayout.Padding);
         var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top - SpelledWord : 0);
@@ -61,6 +66,15 @@ public sealed partial class UIMessageOnBoarding : UIScreen
     }
 
     protected override void RegisterScreenEvents() => RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupText());
+
+    /// <summary>A flat window has room for one line above or below its board. A second one would lie on the letters.</summary>
+    private void FitText(bool isAtBoard)
+    {
+        var line = _MessageText.PreferredSize().X + Kit.NoticePadding.Along(Axis.Horizontal);
+        var isOneLine = isAtBoard && UIGameBaseScreen.HasRoomBesideBoard(App) && line <= LongestLine;
+        _MessageText.Wraps = !isOneLine;
+        _Container.Width = isOneLine ? Math.Clamp(line, Kit.NoticeWidth, BoardLayout.LargestPage) : Kit.NoticeWidth;
+    }
 
     private static Rect Around(IReadOnlyList<Node> things, float roomBelow)
     {
