@@ -93,7 +93,8 @@ public sealed partial class OnBoardingStep
         var anchor = _ElementToClick ?? (_ElementsToHighlight.Count > 0 ? _ElementsToHighlight[0] : null);
         return new BalloonData
         {
-            AnchorPoint = anchor, TitleKey = settings.MessageTitle, MessageKey = settings.MessageText, MessageArgs = args, OnPopCallback = Close,
+            AnchorPoint = anchor, ShowsToo = _ElementsToHighlight.FindAll(element => element != anchor),
+            TitleKey = settings.MessageTitle, MessageKey = settings.MessageText, MessageArgs = args, OnPopCallback = Close,
             // What has come by itself stays until it was read. The next touch takes it away, and counts.
             AllowAutoClose = Step is not (OnBoardingManager.STEP_V2.WORD_LIST or OnBoardingManager.STEP_V2.Unlock_ExtraWords), LetsTouchThrough = true,
             // In a wide window the hints stand beside the board, and have more room below them.

@@ -88,6 +88,20 @@ public sealed class StepTests : LessonTest
         PlayOn();
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1105, 691)]
+    public void What_is_said_of_bonus_words_leaves_their_coins_in_sight(int width, int height)
+    {
+        Host.Resize(width, height);
+        Store.SetCampaignLevel(8);
+        Start(8);
+        Host.Advance(1);
+        Assert.True(Tutorial.StartStep(STEP_V2.Unlock_ExtraWords));
+        Host.Advance(1);
+        Assert.False(Host.Find("UiInfoOverlay/Window")!.WorldRect.Overlaps(Host.Find("Header/Coins")!.WorldRect));
+    }
+
     [Fact]
     public void Two_lessons_at_a_time_end_one_after_the_other()
     {

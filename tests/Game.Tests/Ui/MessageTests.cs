@@ -87,10 +87,16 @@ public sealed class MessageTests : ScreenTest
         App.Screen.Resize(1280, 800);
         Wait();
         CheckPlace();
+        // The play area is the same in a narrower window. What stands beside it isn't.
+        App.Screen.Resize(900, 800);
+        button.Position = new(-400, 0);
+        Wait();
+        CheckPlace();
 
         void CheckPlace()
         {
             var balloon = Stack.GetTopScreen()!.Node.FindDeep("Window")!.WorldRect;
+            Assert.InRange(button.WorldRect.Center.X, balloon.Min.X, balloon.Max.X);
             Assert.InRange(button.WorldRect.Min.Y - balloon.Max.Y, 0, 100);
         }
     }

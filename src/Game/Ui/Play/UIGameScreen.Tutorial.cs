@@ -10,6 +10,7 @@ public sealed partial class UIGameScreen
         tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.WORD_LIST, _TopInfo, OnTopInfoButton);
         tutorial.SetStepElementToHighlightNoClick(OnBoardingManager.STEP_V2.XPWords, _TopInfo);
         tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Unlock_ExtraWords, _DictionaryButton.Node, OnDictionaryButton);
+        tutorial.SetStepElementToHighlightNoClick(OnBoardingManager.STEP_V2.Unlock_ExtraWords, _CoinCounter.Node);
         tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Unlock_Hint, _HintButton.Node, () => OnHintButtonClicked(HintType.Letter));
         tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Unlock_Fan, _FanButton.Node, () => OnHintButtonClicked(HintType.Fan));
         tutorial.SetStepElementToClick(OnBoardingManager.STEP_V2.Unlock_Bomb, _BombButton.Node, () => OnHintButtonClicked(HintType.Bomb));

@@ -43,13 +43,20 @@ public sealed class Balloon : Component
     }
 
     /// <summary>Stands beside something, where there is more room, and is no wider than that.</summary>
-    /// <param name="other">Isn't to be covered either.</param>
-    public void StandBeside(Rect target, Rect other, float margin = 20)
+    /// <param name="others">Aren't to be covered either.</param>
+    public void StandBeside(Rect target, IReadOnlyList<Rect> others, float margin = 20)
     {
         var screen = App.Screen.WindowRect.Grow(-margin);
         var (left, right) = (target.Min.X - screen.Min.X, screen.Max.X - target.Max.X);
-        if (other.Max.Y > target.Min.Y && other.Min.Y < target.Max.Y)
-            _ = other.Center.X < target.Center.X ? left = 0 : right = 0;
+        foreach (var other in others)
+        {
+            if (other.Max.Y <= target.Min.Y || other.Min.Y >= target.Max.Y)
+                continue;
+            if (other.Center.X < target.Center.X)
+                left = Math.Min(left, target.Min.X - other.Max.X);
+            else
+                right = Math.Min(right, other.Min.X - target.Max.X);
+        }
         var side = right >= left ? 1 : -1;
         Node.Size = Node.Size with { X = Math.Min(Node.Width, Math.Max(left, right) - Reach) };
         Layout.Rebuild(Node);

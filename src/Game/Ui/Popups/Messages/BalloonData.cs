@@ -8,6 +8,9 @@ public sealed class BalloonData
 
     public Constants.UIPosition AnchorPosition { get; init; }
 
+    /// <summary>The balloon speaks of these, too. Beside what it points at, it stands where it doesn't cover them.</summary>
+    public IReadOnlyList<Node> ShowsToo { get; init; } = [];
+
     public LocalizationKeyEnum TitleKey { get; init; }
     public LocalizationKeyEnum SubtitleKey { get; init; }
 

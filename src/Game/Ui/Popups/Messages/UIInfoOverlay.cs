@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Tallowmere;
 
 /// <summary>A balloon that points at something on the screen below and tells what it is. The next touch closes it.</summary>
@@ -51,6 +53,7 @@ public sealed partial class UIInfoOverlay : UIScreen
     {
         base.OnPushFinished();
         App.Input.PointerPressed += OnTouch;
+        App.Screen.Changed += Follow;
         if (_BallonData is { AllowAutoClose: true })
             After(AutoCloseDelay, OnCloseButton);
     }
@@ -58,11 +61,14 @@ public sealed partial class UIInfoOverlay : UIScreen
     protected override void PopFinished()
     {
         App.Input.PointerPressed -= OnTouch;
+        App.Screen.Changed -= Follow;
         base.PopFinished();
     }
 
-    /// <summary>What it points at has another place then.</summary>
-    protected override void OnResized() => After(PlacingDelay, Place);
+    protected override void OnResized() => Follow();
+
+    /// <summary>What it points at has another place in another window, also when the play area stays as it is.</summary>
+    private void Follow() => After(PlacingDelay, Place);
 
     private void OnTouch(Pointer _) => OnCloseButton();
 
@@ -93,7 +99,7 @@ public sealed partial class UIInfoOverlay : UIScreen
             StandAt(1 - topBottom);
         // The game goes on under it.
         if (CellClickForwarder.AreaIn(App) is var letters && letters.Overlaps(_Balloon.Node.WorldRect))
-            _Balloon.StandBeside(rect.Grow(-TipDepth), letters);
+            _Balloon.StandBeside(rect.Grow(-TipDepth), [letters, .. _BallonData.ShowsToo.Where(static it => it.IsAlive).Select(RectOf)]);
 
         void StandAt(float side) => _Balloon.PointAt(new(rect.Center.X, rect.Max.Y - rect.Height * side), leftRight, side);
     }
