@@ -134,6 +134,7 @@ public sealed class MapSequenceTests : LevelTest
     [InlineData("scroll far")]
     [InlineData("resize")]
     [InlineData("play")]
+    [InlineData("close the game")]
     public void The_step_to_the_next_level_is_taken_before_it_is_seen(string meanwhile)
     {
         Store.SetCampaignLevel(24);
@@ -161,6 +162,12 @@ public sealed class MapSequenceTests : LevelTest
             case "play":
                 Assert.True(Host.Tap(Host.Find("Level26")!));
                 Assert.True(Host.AdvanceUntil(() => Store.IsGameRunning && Store.GetCurrentLevelIndex() == 26, 4));
+                return;
+            case "close the game":
+                var complaints = new List<string>();
+                Host.App.Log.Written += entry => complaints.Add(entry.Text);
+                Restart();
+                Assert.DoesNotContain(complaints, static text => text.Contains("Not Instantiated"));
                 return;
         }
         Host.Advance(3);

@@ -63,6 +63,13 @@ public sealed partial class PathGenerator
         }
         finally
         {
+            // In a game that has ended there is nothing left to put right.
+            if (IsAlive)
+                Arrive();
+        }
+
+        void Arrive()
+        {
             _before.ForEach(PathSegment.Return);
             _before.Clear();
             if (State == now && now.Open == open)
