@@ -170,7 +170,7 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
         {
             if (turn > MostTurns)
                 throw _life.Wrong("There is no way home.");
-            if (IsReady && TryLeave())
+            if (IsReady && (_life.TryCloseAd() || TryLeave()))
                 Host.Advance(1);
             Host.Advance(0.1);
         }
@@ -184,7 +184,7 @@ internal sealed partial class Days(Session session, int seed, System.IO.TextWrit
                 throw _life.Wrong("It doesn't end.");
             if (IsReady)
                 LetDoubleCoinsEnd();
-            if (IsReady && act() && _random.Next(6) == 0)
+            if (IsReady && (_life.TryCloseAd() || act()) && _random.Next(6) == 0)
             {
                 // Most that can go wrong does so in the first moments.
                 Host.Advance(2 * Math.Pow(_random.NextDouble(), 3));

@@ -70,6 +70,9 @@ internal sealed class Life(Session session, Random random)
 
     public bool TryAnswer() => Array.Exists(Answers, TryTap);
 
+    /// <summary>An advertisement, or the question that comes before the first one, stands in front of everything.</summary>
+    public bool TryCloseAd() => TryTap("CloseAd") || TryTap("Allow");
+
     public void WaitFor(Func<bool> condition, string what)
     {
         if (!Host.AdvanceUntil(condition, LongestWait))

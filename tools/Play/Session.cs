@@ -156,11 +156,20 @@ public sealed partial class Session : IDisposable
     private Node Find(string name) =>
         Look(name) ?? throw new PlayException($"Nothing active is called '{name}'. \"tree\" lists what is there.");
 
-    /// <summary>While the game opens it still makes its own choice of language and quality.</summary>
+    /// <summary>While the game opens it still makes its own choice of language and quality. Whatever an advertisement keeps waiting comes behind it.</summary>
     private void WaitForScreens()
     {
-        if (!_options.Gallery && !_host.AdvanceUntil(() => UIManager.Instantiated && UIManager.Instance.GetTopScreen() != null, 60))
+        if (!_options.Gallery && !_host.AdvanceUntil(HasScreen, 60))
             throw new PlayException("The game doesn't show its first screen.");
+
+        bool HasScreen()
+        {
+            if (UIManager.Instantiated && UIManager.Instance.GetTopScreen() != null)
+                return true;
+            if (_host.Find("CloseAd") is { } close)
+                _host.Tap(close);
+            return false;
+        }
     }
 }
 
