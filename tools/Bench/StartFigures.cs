@@ -3,10 +3,14 @@ using System.Runtime;
 
 namespace Fernhollow.Bench;
 
-/// <summary>From the start of the program to the first screen that takes a click, in a real window: where the time goes.</summary>
+/// <summary>
+/// From the start of the program to the first screen that takes a click, in a real window: where the time goes. And how smoothly the
+/// seconds after that pass, while much is still got ready.
+/// </summary>
 internal static class StartFigures
 {
     private const double MostSeconds = 60;
+    private const float SecondsAfter = 10;
 
     /// <summary>Launches the game as a new player sees it, and then as one who comes back. Each launch is a program of its own.</summary>
     public static void Print()
@@ -33,8 +37,10 @@ internal static class StartFigures
         };
         game.Start();
         program.Mark("The game is made");
+        var watch = new Node("Watch").Add<FrameWatch>();
+        game.App.Scenes.Keep(watch.Node);
         string[] splash = ["Logo", "Woodland"];
-        var seen = 0;
+        var (seen, work) = (0, "");
         game.App.Arranging += () =>
         {
             if (game.App.Clock.Frame == 1)
@@ -44,12 +50,13 @@ internal static class StartFigures
                 var part = splash[seen++];
                 game.App.Post(() => program.Mark($"The {part} is seen"));
             }
-            if (!game.App.Own<BootTimeline>().IsComplete)
+            var isThere = game.App.Own<BootTimeline>().IsComplete && (FirstScreen.IsHome || GameStore.Instance.IsGameRunning);
+            if (!isThere || watch.Counted != null)
                 return;
             if (GameStore.Instance.IsGameRunning)
                 program.Mark("The first level is in play");
-            if (FirstScreen.IsHome || GameStore.Instance.IsGameRunning)
-                game.App.Quit();
+            (work, watch.Counted) = (Work(), new Figures());
+            game.App.Timers.After(SecondsAfter, game.App.Quit);
         };
         DesktopHost.Run(game.App, new WindowOptions { Title = "Fernhollow", Size = (540, 960), Seconds = MostSeconds });
         var start = BootTimeline.Now - (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
@@ -57,8 +64,14 @@ internal static class StartFigures
         parts.Sort(static (one, other) => one.End.CompareTo(other.End));
         foreach (var part in parts)
             Console.WriteLine(FormattableString.Invariant($"  {part.End - start:0.000} {(part.End - part.Begin) * 1000,6:0}  {part.Name}"));
-        var (work, compiling) = (Environment.CpuUsage.TotalTime.TotalSeconds, JitInfo.GetCompilationTime().TotalSeconds);
-        Console.WriteLine(FormattableString.Invariant(
-            $"  {work:0.000} seconds of processor time, {compiling:0.000} of them for compiling {JitInfo.GetCompiledMethodCount()} methods"));
+        Console.WriteLine(work);
+        Console.WriteLine($"  a frame of the next ten seconds: {watch.Counted?.OfFrames()}");
+    }
+
+    private static string Work()
+    {
+        var (all, compiling) = (Environment.CpuUsage.TotalTime.TotalSeconds, JitInfo.GetCompilationTime().TotalSeconds);
+        return FormattableString.Invariant(
+            $"  {all:0.000} seconds of processor time, {compiling:0.000} of them for compiling {JitInfo.GetCompiledMethodCount()} methods");
     }
 }

@@ -17,6 +17,7 @@ public sealed class Sound : IDisposable
     private bool _isHeld;
     private double _triesAt;
     private bool _hasSaidSo;
+    private bool _isPreparing;
 
     public Sound()
     {
@@ -31,8 +32,8 @@ public sealed class Sound : IDisposable
     public SoundLibrary Clips { get; }
 
     /// <summary>
-    /// Starts to play through the speakers, and gets all sounds ready. Without a device it stays silent and says so, once. Whoever calls again
-    /// finds what has come since, such as headphones, or a sound server that was started anew.
+    /// Starts to play through the speakers. Without a device it stays silent and says so, once. Whoever calls again finds what has come
+    /// since, such as headphones, or a sound server that was started anew.
     /// </summary>
     public void Open()
     {
@@ -48,7 +49,19 @@ public sealed class Sound : IDisposable
         if (_output == null)
             return;
         _isLost = _hasSaidSo = false;
-        Clips.Prepare();
+        if (_isPreparing)
+            Clips.Prepare();
+    }
+
+    /// <summary>
+    /// Gets all sounds ready, now or when there is a device. At the very first start that is much work, which is begun when the player
+    /// has something to look at. What is played sooner is made when it is asked for.
+    /// </summary>
+    public void Prepare()
+    {
+        _isPreparing = true;
+        if (_output != null)
+            Clips.Prepare();
     }
 
     /// <summary>

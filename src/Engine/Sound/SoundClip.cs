@@ -78,7 +78,12 @@ public sealed class SoundClip
     /// <summary>Gets the samples in the background, once.</summary>
     internal void Want()
     {
-        if (Interlocked.Exchange(ref _load, null) is { } load)
+        if (Interlocked.Exchange(ref _load, null) is not { } load)
+            return;
+        // Music takes seconds. A click is made at once.
+        if (IsLong)
+            SideWork.Run(() => load(this));
+        else
             Task.Run(() => load(this));
     }
 

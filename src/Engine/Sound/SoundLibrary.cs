@@ -60,7 +60,7 @@ public sealed class SoundLibrary
     }
 
     /// <summary>Gets all sounds ready in the background, the short ones first, so that none is late when it is needed.</summary>
-    public Task Prepare() => Task.Run(() =>
+    public Task Prepare() => SideWork.Run(() =>
     {
         var clips = Names().ConvertAll(Get);
         clips.Sort((one, other) => one.Frames.CompareTo(other.Frames));

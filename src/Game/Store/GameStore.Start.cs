@@ -85,6 +85,7 @@ public sealed partial class GameStore
         if (SplashManager.Instantiated)
             SplashManager.Instance.SelfDestruct();
         App.Own<BootTimeline>().Complete();
+        App.Own<Sound>().Prepare();
         IsOpen = true;
         if (GetSubChapterForLevel(GetNextCampaignLevel()) is { } place)
             Run(LabeledAssetManager.Instance.PreLoadBackground(place.BackgroundFilename));
