@@ -107,15 +107,8 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
             return null;
         var level = new WSLevel(index, progression);
         level.SetQuote(row.Quote, GameModes.Utilities.RemovePunctuation(row.Teaser), author);
-        // Those that nobody looks for are shown as they are written: without its accent, "é" is another word.
-        var all = GameModes.Utilities.GetAllQuoteWords(text);
-        var written = GameModes.Utilities.GetAllQuoteWords(GameModes.Utilities.RemovePunctuation(row.Quote));
-        for (var i = 0; i < all.Count; i++)
-        {
-            if (!words.Contains(all[i]))
-                all[i] = written[i];
-        }
-        level.SetAllWords(all);
+        level.SetAllWords(GameModes.Utilities.KeepAccents(
+            GameModes.Utilities.GetAllQuoteWords(text), GameModes.Utilities.GetAllQuoteWords(GameModes.Utilities.RemovePunctuation(row.Quote)), words));
         words.ForEach(level.AddWord);
         level.WordCount = words.Count;
         level.SizeBoard();

@@ -19,14 +19,7 @@ public static partial class HiddenPhraseHandler
             return null;
         var level = new WSLevel(entry.ID, LevelContent.Current.SearchData.DataProgression) { WordCount = hidden.Count };
         level.SetQuote(entry.Quote, "", entry.Author);
-        // Those that nobody looks for are shown as they are written: without its accent, "é" is another word.
-        var written = TokenizeQuote(entry.Quote);
-        for (var i = 0; i < tokens.Count; i++)
-        {
-            if (!hidden.Contains(tokens[i]))
-                tokens[i] = written[i];
-        }
-        level.SetAllWords(tokens);
+        level.SetAllWords(GameModes.Utilities.KeepAccents(tokens, TokenizeQuote(entry.Quote), hidden));
         hidden.ForEach(level.AddWord);
         level.SizeBoard();
         level.ProcessInfo();

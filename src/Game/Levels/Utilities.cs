@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Tallowmere.GameModes;
 
 /// <summary>How the quote modes take a saying apart.</summary>
@@ -24,6 +26,13 @@ public static class Utilities
     /// <summary>Every word of a saying without its punctuation, in order.</summary>
     public static List<string> GetAllQuoteWords(string quote) =>
         new List<string>(quote.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ConvertAll(RemovePunctuation).FindAll(word => word.Length > 0);
+
+    /// <summary>All words of a saying as they are shown. Those that nobody looks for keep their accents: without its own, "é" is another word.</summary>
+    /// <param name="plain">The words as boards spell them.</param>
+    /// <param name="written">The same as people write them.</param>
+    /// <param name="searched">Those of the first that are looked for.</param>
+    public static List<string> KeepAccents(List<string> plain, List<string> written, List<string> searched) =>
+        [.. plain.Select((word, i) => searched.Contains(word) ? word : written[i])];
 
     /// <summary>Whether a board has a letter for each of a word. The others, such as L’EAU and CŒUR, are shown from the start.</summary>
     public static bool CanBeSearched(string word) => word.AsSpan().IndexOfAny('’', 'œ', 'Œ') < 0;
