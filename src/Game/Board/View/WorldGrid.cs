@@ -52,18 +52,10 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
     private void RegisterEvents()
     {
         RegisterEvent<GameStore, InitializeGameEvent>(OnInitializeGame);
-        RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ =>
-        {
-            Clear(playExitAnimation: false);
-            HideAllBackgrounds(instant: true);
-        });
+        RegisterEvent<GameStore, InitializeBlocksGameEvent>(_ => ClearAtOnce());
         RegisterEvent<GameStore, InitializeConnectGameEvent>(_ => _IsBoardInitialized = false);
         RegisterEvent<GameStore, InitializeShuffleGameEvent>(_ => _IsBoardInitialized = false);
-        RegisterEvent<GameStore, ClearGameBoardEvent>(_ =>
-        {
-            HideAllBackgrounds(instant: true);
-            Clear(playExitAnimation: false);
-        });
+        RegisterEvent<GameStore, ClearGameBoardEvent>(_ => ClearAtOnce());
         RegisterEvent<GameStore, GameCancelEvent>(_ => OnGameCancel());
         // A lost level may go on, or begin again.
         RegisterEvent<GameStore, GameFinishEvent>(end => Rest(hidesBackground: end.Success));
@@ -82,6 +74,13 @@ public sealed partial class WorldGrid : MonoObserver, ICellClickForward
         RegisterEvent<AvatarStore, AvatarRewardUnlockedEvent>(_ => _IsAvatarUnlockPending = true);
         RegisterEvent<UIManager, ScreenPoppedEvent>(popped => _IsAvatarUnlockPending &= popped.Screen != ScreenIDs.AVATAR_UNLOCK_SCREEN);
         RegisterEvent<UIManager, ScreenPushedFinishedEvent>(pushed => OnScreenPushed(pushed.Screen));
+    }
+
+    /// <summary>Takes away the letters and the page under them, where nobody sees it.</summary>
+    private void ClearAtOnce()
+    {
+        Clear(playExitAnimation: false);
+        HideAllBackgrounds(instant: true);
     }
 
     private void OnInitializeGame(InitializeGameEvent start)
