@@ -12,11 +12,15 @@ internal static class BackupShares
     /// <summary>No machine's own: what the player had before anything was shared. Of two with the same count the larger amounts hold.</summary>
     private const string Common = "all";
 
-    private const int MostMarks = 8;
+    /// <summary>Every share has so many, 0 for none. So it can be told what stands before them, also when the game has got more amounts.</summary>
+    private const int Marks = 8;
 
     public static int[] Nothing => new int[Amounts];
 
     private static int Amounts => FirestoreManager.UserData.Wallet.Count;
+
+    /// <summary>A share that no run has changed yet.</summary>
+    public static int[] New(int[] amounts, int count) => [.. amounts, .. new int[Marks], count];
 
     /// <summary>How often a machine has changed its share; 0 when there is none.</summary>
     public static int CountOf(this IReadOnlyDictionary<string, int[]> shares, string name) => shares.GetValueOrDefault(name)?[^1] ?? 0;
@@ -26,7 +30,7 @@ internal static class BackupShares
         others.Keys.Any(name => name != Common && shares.ContainsKey(name));
 
     /// <summary>Which runs have changed a share last, the newest at the end.</summary>
-    public static ReadOnlySpan<int> MarksOf(int[]? share) => share == null ? [] : share.AsSpan(Amounts..^1);
+    public static ReadOnlySpan<int> MarksOf(int[]? share) => share == null ? [] : share.AsSpan(^(Marks + 1)..^1);
 
     /// <summary>What the player owns. Less than nothing when machines that were apart have spent the same coins.</summary>
     public static int[] Sum(this IReadOnlyDictionary<string, int[]> shares)
@@ -44,7 +48,7 @@ internal static class BackupShares
             if (shares.GetValueOrDefault(name) is not { } known || theirs[^1] > known[^1])
                 shares[name] = theirs;
             else if (name == Common && theirs[^1] == known[^1])
-                shares[name] = [.. Larger(known, theirs), known[^1]];
+                shares[name] = New(Larger(known, theirs), known[^1]);
         }
     }
 
@@ -55,11 +59,11 @@ internal static class BackupShares
     /// <param name="run">The mark of this run.</param>
     public static void Change(this Dictionary<string, int[]> shares, string name, int[] amounts, int run)
     {
-        var share = shares.GetValueOrDefault(name);
+        var share = shares.GetValueOrDefault(name) ?? New(Nothing, 0);
         var marks = MarksOf(share);
-        if (marks is not [.., var last] || last != run)
-            marks = (int[])[.. marks.Length < MostMarks ? marks : marks[1..], run];
-        shares[name] = [.. Add(amounts, share ?? Nothing), .. marks, shares.CountOf(name) + 1];
+        if (marks[^1] != run)
+            marks = (int[])[.. marks[1..], run];
+        shares[name] = [.. Add(amounts, share), .. marks, share[^1] + 1];
     }
 
     /// <summary>Has the sum be just this, without touching what belongs to a machine.</summary>
@@ -70,19 +74,24 @@ internal static class BackupShares
             return;
         // What only gets more is found by others in the same way. Less must win against what they know.
         var count = shares.CountOf(Common) + (Array.Exists(missing, static amount => amount < 0) ? 1 : 0);
-        shares[Common] = [.. Add(missing, shares.GetValueOrDefault(Common) ?? Nothing), count];
+        shares[Common] = New(Add(missing, shares.GetValueOrDefault(Common) ?? Nothing), count);
     }
 
-    /// <summary>Leaves out what is no share.</summary>
-    public static Dictionary<string, int[]> Sift(IReadOnlyDictionary<string, int[]> shares)
+    /// <summary>Takes up shares of earlier versions: they had fewer amounts, and the first ones no marks. What is no share is left out.</summary>
+    public static void Renew(this Dictionary<string, int[]> shares)
     {
-        var sound = new Dictionary<string, int[]>();
-        foreach (var (name, share) in shares)
+        foreach (var (name, share) in shares.ToArray())
         {
-            if (share?.Length > Amounts)
-                sound[name] = share;
+            if (share is not { Length: > 1 })
+            {
+                shares.Remove(name);
+                continue;
+            }
+            var marks = share.Length > Marks + 1 ? Marks : 0;
+            var amounts = share[..^(marks + 1)];
+            Array.Resize(ref amounts, Amounts);
+            shares[name] = [.. amounts, .. new int[Marks - marks], .. share[^(marks + 1)..]];
         }
-        return sound;
     }
 
     public static int[] Add(int[] one, int[] other) => Combine(one, other, static (a, b) => a + b);
@@ -96,7 +105,7 @@ internal static class BackupShares
     {
         var amounts = Nothing;
         for (var i = 0; i < amounts.Length; i++)
-            amounts[i] = (int)Math.Clamp(combine(one[i], other[i]), -int.MaxValue, int.MaxValue);
+            amounts[i] = (int)Math.Clamp(combine(one.ElementAtOrDefault(i), other.ElementAtOrDefault(i)), -int.MaxValue, int.MaxValue);
         return amounts;
     }
 }

@@ -62,7 +62,7 @@ internal static class BackupText
     {
         if (backup.shares == null)
             return;
-        backup.shares = BackupShares.Sift(backup.shares);
+        backup.shares.Renew();
         if (backup.IsDamaged)
             backup.SetWallet(backup.shares.Sum());
         else

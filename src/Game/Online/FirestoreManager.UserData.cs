@@ -60,7 +60,7 @@ public sealed partial class FirestoreManager
         [JsonIgnore]
         public bool IsDamaged { get; set; }
 
-        /// <summary>The amounts that a backup keeps.</summary>
+        /// <summary>The amounts that a backup keeps. It knows them by their places: a new one comes last, here and below.</summary>
         public static IReadOnlyList<WALLET_TYPE> Wallet { get; } =
             [WALLET_TYPE.COINS, WALLET_TYPE.HINT, WALLET_TYPE.FAN, WALLET_TYPE.BOMB, WALLET_TYPE.SHUFFLE, WALLET_TYPE.LETTER, WALLET_TYPE.TILE];
 

@@ -67,6 +67,22 @@ public sealed class UserDataTests : GameTest
         Assert.Contains("left out", Assert.Single(Logged).Text);
     }
 
+    /// <summary>What each machine has brought to a backup is counted by its place.</summary>
+    [Fact]
+    public void A_save_from_before_a_hint_was_invented_knows_what_the_backup_holds()
+    {
+        _user.Backup.Begin([0, 0, 0, 0, 0, 0, 0]);
+        _user.Backup.Say([600, 3, 2, 1, 0, 4, 7]);
+        var shares = _user.Backup.shares;
+        shares[_user.Backup.Name] = [.. shares[_user.Backup.Name][..6], .. shares[_user.Backup.Name][7..]];
+        shares["one of the first version"] = [10, 0, 0, 0, 0, 0, 5, 2];
+        Assert.True(RecordSerializer.TryRead<UserData>(RecordSerializer.Write(_user), out var next, out _));
+        next.Initialize();
+        Assert.Equal([610, 3, 2, 1, 0, 4, 5], next.Backup.Said);
+        next.Backup.Say([700, 3, 2, 1, 0, 4, 6]);
+        Assert.False(next.Backup.HasToSay([700, 3, 2, 1, 0, 4, 6]));
+    }
+
     [Fact]
     public void A_backup_holds_languages_of_this_run_and_only_ever_adds()
     {

@@ -61,7 +61,7 @@ public sealed class BackupMemory
         {
             received = [.. BackupShares.Nothing];
         }
-        shares[Name] = [.. BackupShares.Subtract(wallet, [.. received]), exchanges + 1];
+        shares[Name] = BackupShares.New(BackupShares.Subtract(wallet, [.. received]), exchanges + 1);
     }
 
     /// <summary>Something was earned or spent that the backup doesn't know.</summary>

@@ -104,6 +104,7 @@ public sealed partial class UserData : PersistentDataHelper<UserData>
             for (var type = WALLET_TYPE.COINS; type < WALLET_TYPE.COUNT; type++)
                 _Wallet[type.ToString()] = 0;
         }
+        _Backup.shares.Renew();
         DropBrokenBoards();
         DropBrokenDebts();
         if (!_Migrated)
