@@ -7,12 +7,13 @@ public sealed partial class GameStore
 {
     /// <summary>
     /// What is earned or spent goes into this machine's share at once, and with it onto the disk: this data may be copied, or put back, at any moment.
-    /// Until the backup has confirmed the machine's name, that waits for the end of the run.
+    /// Only while the game opens it waits, for the backup to confirm the machine's name.
     /// </summary>
     private void NoteShare()
     {
-        if (Vor.UserData.Backup.IsNamed)
-            Vor.UserData.Backup.Say(GetSharedWallet());
+        var memory = Vor.UserData.Backup;
+        if (memory.IsNamed || (IsOpen && memory.HasBegun))
+            memory.Say(GetSharedWallet());
     }
 
     private int[] GetSharedWallet() => [.. FirestoreManager.UserData.Wallet.Select(GetWalletAmount)];

@@ -160,6 +160,31 @@ public sealed class TwoMachinesTests : IDisposable
         Assert.Equal((false, false, near.Owns(WALLET_TYPE.COINS)), (near.HasAsked, far.HasAsked, far.Owns(WALLET_TYPE.COINS)));
     }
 
+    [Fact]
+    public void What_was_spent_before_a_crash_counts_once_when_the_data_is_copied_after_it()
+    {
+        var machine = new Machine(Shared, _wall);
+        _machines = [machine];
+        machine.Open();
+        machine.SignIn(goesOn: true);
+        machine.Earn(WALLET_TYPE.COINS, 900);
+        var coins = machine.Owns(WALLET_TYPE.COINS);
+        machine.SignOut();
+        machine.Close();
+        machine.Open();
+        machine.Earn(WALLET_TYPE.COINS, -100);
+        machine.Kill();
+        _machines = [machine, machine.Copy()];
+        foreach (var copy in _machines)
+        {
+            copy.Open();
+            copy.SignIn(goesOn: true);
+            copy.Close();
+        }
+        machine.Open();
+        Assert.Equal(coins - 100, machine.Owns(WALLET_TYPE.COINS));
+    }
+
     public static TheoryData<int, bool> Seeds()
     {
         var seeds = new TheoryData<int, bool>();
