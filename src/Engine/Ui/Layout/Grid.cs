@@ -16,6 +16,9 @@ public sealed class Grid : LayoutGroup
     /// <summary>Fixed number of rows, for grids that grow sideways.</summary>
     public int Rows { get; set => Arranger.Store(this, ref field, value); }
 
+    /// <summary>What is left for the last row stands in its middle.</summary>
+    public bool CentresLastRow { get; set => Arranger.Store(this, ref field, value); }
+
     private Vector2 Gap => new(Spacing, RowSpacing < 0 ? Spacing : RowSpacing);
 
     public override SizeWish Wish(Axis axis)
@@ -47,7 +50,8 @@ public sealed class Grid : LayoutGroup
         for (var i = 0; i < members.Count; i++)
         {
             var place = Rows > 0 && Columns == 0 ? (Column: i / rows, Row: i % rows) : (Column: i % columns, Row: i / columns);
-            Place(members[i], axis, start + (isWide ? place.Column : place.Row) * step, cell);
+            var missing = CentresLastRow && isWide && place.Row == rows - 1 ? rows * columns - members.Count : 0;
+            Place(members[i], axis, start + (isWide ? place.Column + missing / 2f : place.Row) * step, cell);
         }
     }
 

@@ -18,11 +18,11 @@ public sealed partial class ProfilePanel
     internal static ProfilePanel Build(Node parent)
     {
         var root = new Node("Profile", parent);
-        root.Add<Column>(column => (column.Spacing, column.StretchAcross) = (26, true));
+        root.Add<Column>(column => (column.Spacing, column.StretchAcross) = (14, true));
         return root.Add<ProfilePanel>(panel =>
         {
             panel.BuildPerson(Card("Person", 280));
-            panel.BuildMind(Card("Mind", 250));
+            panel.BuildMind(Card("Mind", 190));
             panel.BuildStatistics(root);
         });
 
@@ -61,11 +61,11 @@ public sealed partial class ProfilePanel
     private void BuildMind(Node card)
     {
         _BrainIcon = UIBrain.Build(card, "Brain");
-        _BrainIcon.Node.At(0, 0.5f, 24, 0).Sized(226, 226);
-        _BrainTitle = Line("Mood", 34, FontWeight.Bold, Palette.SecondInk, 36);
-        _BrainRank = Line("Rank", 52, FontWeight.ExtraBold, Palette.Ink, 82);
+        _BrainIcon.Node.At(0, 0.5f, 48, 0).Sized(180, 180);
+        _BrainTitle = Line("Mood", 34, FontWeight.Bold, Palette.SecondInk, 6);
+        _BrainRank = Line("Rank", 52, FontWeight.ExtraBold, Palette.Ink, 52);
         _BrainEnergyFill = Kit.Bar(card, "Energy");
-        _BrainEnergyFill.Node.At(0, 0, 300, 44).Sized(616, 48);
+        _BrainEnergyFill.Node.At(0, 0, 300, 14).Sized(616, 48);
 
         Label Line(string name, float size, FontWeight weight, ThemeColors ink, float top)
         {

@@ -33,7 +33,7 @@ public sealed class UIProfilePanelController : Component, IUICompoundPanelLifecy
                 var view = Kit.Scroll(controller._pages.AddPage(name), "Scroll");
                 view.Node.Stretch(24, 0, 24, 0);
                 view.Node.ClipSlack = new Vector2(20, 8);
-                view.Content.Add<Column>(column => (column.StretchAcross, column.Padding) = (true, new Padding(0, 28, 0, 40)));
+                view.Content.Add<Column>(column => (column.StretchAcross, column.Padding) = (true, new Padding(0, 14, 0, 40)));
                 view.Content.Add<SizeFitter>(fitter => fitter.Height = true);
                 return view.Content;
             }

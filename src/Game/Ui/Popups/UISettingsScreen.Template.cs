@@ -65,7 +65,11 @@ public sealed partial class UISettingsScreen
         _InviteFriendsButton = Kit.TextButton(rows, "InviteFriendsButton", LocalizationKeyEnum.INVITE_FRIENDS, ButtonColor.Gold, 44);
         _LanguageButton = Kit.TextButton(rows, "LanguageButton", LocalizationKeyEnum.LANGUAGE, ButtonColor.White, 44);
         var pairs = new Node("More", rows);
-        pairs.Add<Grid>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.RowSpacing) = (2, new Vector2(408, 112), 24, 32));
+        pairs.Add<Grid>(grid =>
+        {
+            (grid.Columns, grid.CellSize, grid.Spacing, grid.RowSpacing) = (2, new Vector2(408, 112), 24, 32);
+            grid.CentresLastRow = true;
+        });
         _RateAppButton = Kit.TextButton(pairs, "RateAppButton", LocalizationKeyEnum.APP_RATER, ButtonColor.White, 38);
         _ContactUsButton = Kit.TextButton(pairs, "ContactUsButton", LocalizationKeyEnum.SUPPORT, ButtonColor.White, 38);
         _PrivacyPolicyButton = Kit.TextButton(pairs, "PrivacyPolicyButton", LocalizationKeyEnum.PRIVACY_POLICY, ButtonColor.White, 38);
