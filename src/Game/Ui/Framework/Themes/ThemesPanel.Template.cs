@@ -6,21 +6,21 @@ public sealed partial class ThemesPanel
 {
     private const float CardRadius = 52;
 
-    private static readonly Vector2 CardSize = new(260, 372);
+    private static readonly Vector2 CardSize = new(260, 330);
 
     /// <param name="showsTitle">Off where the title of what holds the panel says it already.</param>
     internal static ThemesPanel Build(Node parent, bool showsTitle = true)
     {
         var root = new Node("ThemesPanel", parent);
-        root.Add<Column>(column => (column.Spacing, column.StretchAcross) = (30, true));
+        root.Add<Column>(column => (column.Spacing, column.StretchAcross) = (24, true));
         var header = Kit.Header(root);
         var cards = new Node("Themes", root);
         cards.Add<Row>(row => row.Spacing = 24);
         var background = Kit.ToggleRow(root, "Background", GenericIcons.Backgrounds, ButtonColor.Leaf);
         var choice = new Node("Choice", root);
         choice.Add<Column>(column => (column.Spacing, column.StretchAcross) = (18, true));
-        var inUse = Kit.Text(choice, "InUse", "", 36);
         var change = Kit.TextButton(choice, "Change", LocalizationKeyEnum.BACKGROUND_SELECT, ButtonColor.Green, 46);
+        var inUse = Kit.Text(choice, "InUse", "", 36);
         return root.Add<ThemesPanel>(panel =>
         {
             panel._ThemeHeader = header;
