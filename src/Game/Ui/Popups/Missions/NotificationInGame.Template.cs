@@ -6,6 +6,9 @@ public sealed partial class NotificationInGame
 {
     private const float Landing = 0.5f;
 
+    // What is narrower has room for the words only: that it is done, the button says.
+    private const float LeastWithBar = 760;
+
     private static readonly ParticleStyle Sparks = new()
     {
         Shape = ParticleShape.Leaf,
@@ -32,7 +35,13 @@ public sealed partial class NotificationInGame
             new Clip("Shown", 0, (it, _) => Hang(it, 1, 0)),
             new Clip("Intro", Landing, (it, t) => Hang(it, Eases.OutBack(t), 5 * (1 - t) * MathF.Sin(t * 9))) { Events = [(Landing * 0.45f, _ => sparks.Play())] },
             new Clip("Outro", 0.25f, (it, t) => Hang(it, 1 - Eases.InBack(t), 0))));
-        node.Add(new NotificationInGame { _AnimationHelper = motion, _NotificationButton = row, PlaceChosen = chosen => place = chosen });
+        node.Add(new NotificationInGame { _AnimationHelper = motion, _NotificationButton = row, PlaceChosen = Choose });
+
+        void Choose(BannerPlace chosen)
+        {
+            place = chosen;
+            row.ShowBar(chosen.Width >= LeastWithBar);
+        }
 
         void Hang(Node banner, float way, float degrees)
         {

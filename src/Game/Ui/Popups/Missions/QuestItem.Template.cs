@@ -28,7 +28,6 @@ public partial class QuestItem
 
         var label = Kit.Text(row, "Label", "", 38, FontWeight.Bold);
         label.Align = TextAlign.Left;
-        label.Node.Stretch(186, 22, 296, 92);
         var bar = Kit.Bar(row, "Progress");
         (bar.Node.AnchorMin, bar.Node.AnchorMax) = (Vector2.Zero, new Vector2(1, 0));
         (bar.Node.OffsetMin, bar.Node.OffsetMax) = (new Vector2(186, 44), new Vector2(-418, 78));
@@ -45,7 +44,18 @@ public partial class QuestItem
         {
             (it._Label, it._IconBackground, it._IconMain, it._IconShadow) = (label, ground, icon, shadow);
             (it._BarFill, it._BarCounter) = (bar, counter);
+            it.ShowBar(true);
         });
+    }
+
+    /// <summary>Without the bar and its numbers two lines of words stand in the middle.</summary>
+    internal void ShowBar(bool isShown)
+    {
+        _BarFill.Node.Active = _BarCounter.Node.Active = isShown;
+        if (isShown)
+            _Label.Node.Stretch(186, 22, 296, 92);
+        else
+            _Label.Node.Stretch(176, 46, 282, 46);
     }
 
     /// <summary>Answers the face of the button, for what is written on it.</summary>
