@@ -82,8 +82,8 @@ public static partial class Kit
     {
         var node = new Node(name, parent).Sized(28, 28);
         var off = new Node("Off", node).Stretch(4, 4, 4, 4);
-        off.Add(new Shape(Palette.Groove.Nature));
-        off.Themed(Palette.Groove);
+        off.Add(new Shape(Palette.QuietDot.Nature));
+        off.Themed(Palette.QuietDot);
         var on = new Node("On", node).Stretch();
         on.Add(new Shape(GreenFill));
         return node.Add<ScrollPaginationToggle>(it => (it._On, it._Off) = (on, off));

@@ -79,6 +79,9 @@ public static class Palette
     /// <summary>The groove of a bar or a switch.</summary>
     public static readonly ThemeStyles Groove = new(Hollow("#D3E0CF"), Hollow("#D5E2EC"), Hollow("#0D2733"));
 
+    /// <summary>The dot of a page that isn't seen, whether it lies on a window or over the dusk of a won level.</summary>
+    public static readonly ThemeStyles QuietDot = new(Groove.Nature, Groove.Light, Hollow("#7C9CA8"));
+
     /// <summary>White by day; by night the moon shines on it.</summary>
     public static readonly ThemeStyles WhiteButton = new(
         Solid("#FFFFFF", "#E6F3EA", "#A9C9BA"), Solid("#FFFFFF", "#E8F1F7", "#A8C1D2"), Solid("#CFE0E4", "#A2BEC6", "#547682"));
