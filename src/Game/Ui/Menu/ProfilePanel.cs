@@ -31,8 +31,9 @@ public sealed partial class ProfilePanel : ScrollPanel
     private void ShowBrain()
     {
         var brain = Vor.BrainData;
-        _BrainTitle.Text = BrainData.GetLocalizedEnergyNickname();
-        _BrainRank.Text = BrainData.GetLocalizedProgressNickname();
+        // Elsewhere the two stand in one line, where some languages write one of them small.
+        _BrainTitle.Text = Utilities.CapitalizeFirstLetter(BrainData.GetLocalizedEnergyNickname());
+        _BrainRank.Text = Utilities.CapitalizeFirstLetter(BrainData.GetLocalizedProgressNickname());
         var goal = Vor.brain_points.points_needed_to_increase_delta;
         _BrainEnergyFill.Value = goal > 0 ? Math.Clamp((float)brain.DailyGamePoints / goal, 0, 1) : 0;
         if (MiscellaneousProvider.Instantiated)
