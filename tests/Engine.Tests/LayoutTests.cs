@@ -55,6 +55,16 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_grid_puts_what_is_left_for_its_last_row_into_the_middle()
+    {
+        var grid = new Node("Grid").Sized(220, 120);
+        grid.Add<Grid>(it => (it.Columns, it.CellSize, it.Spacing, it.CentresLastRow) = (2, new Vector2(100, 50), 20, true));
+        var cells = Array.ConvertAll(new[] { "One", "Two", "Three" }, name => new Node(name, grid));
+        _app.Step();
+        Assert.Equal([0, 120, 60], Array.ConvertAll(cells, cell => cell.WorldRect.X - grid.WorldRect.X));
+    }
+
+    [Fact]
     public void A_column_at_rest_follows_its_settings_and_the_wishes_of_what_is_in_it()
     {
         var column = new Node("Column").Sized(500, 10);

@@ -144,6 +144,19 @@ public sealed class MenuTests : ScreenTest
         Assert.NotEqual(tops[0], tops[^1]);
     }
 
+    /// <summary>In a flat window both pages scroll: their first figure and their button still have to be found.</summary>
+    [Theory]
+    [InlineData("WORDS_FOUND")]
+    [InlineData("Change")]
+    public void A_flat_profile_shows_that_there_is_more(string name)
+    {
+        App.Screen.Resize(1105, 691);
+        Open(CompoundTab.Profile);
+        Wait(0.5);
+        var thing = Menu.Node.FindDeep(name)!;
+        Assert.True(thing.WorldRect.Center.Y > thing.GetAbove<ScrollView>()!.Node.WorldRect.Min.Y);
+    }
+
     [Theory]
     [InlineData("Moss Badger", true)]
     [InlineData("", false)]
