@@ -11,6 +11,32 @@ public sealed class TaskTests : IDisposable
     public void Dispose() => _app.Dispose();
 
     [Fact]
+    public void A_picture_of_the_screen_waits_for_nothing_that_is_done_beside_the_frames()
+    {
+        var (isSeen, ended, endedBefore) = (new ManualResetEventSlim(), 0, -1);
+        // Tests run on the threads that work beside the frames; a game's frame loop has its own.
+        var loop = new Thread(() =>
+        {
+            using var app = new App();
+            ThreadPool.GetMinThreads(out var threads, out _);
+            for (var i = 0; i < 2 * threads; i++)
+            {
+                app.Background.Run(() =>
+                {
+                    isSeen.Wait(TimeSpan.FromSeconds(2));
+                    Interlocked.Increment(ref ended);
+                });
+            }
+            app.Renderer.Freeze().Dispose();
+            endedBefore = Volatile.Read(ref ended);
+            isSeen.Set();
+        });
+        loop.Start();
+        loop.Join();
+        Assert.Equal(0, endedBefore);
+    }
+
+    [Fact]
     public void The_first_step_runs_in_the_start_call_and_waits_are_exact()
     {
         var task = _app.Routines.Start(Steps());

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Threading;
-using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
@@ -100,12 +99,8 @@ public sealed class Renderer
     }
 
     /// <summary>Reading drawings and turning them into pixels is most of the work for what is seen for the first time, so all cores share it.</summary>
-    private void Prepare(IReadOnlyList<(Picture Picture, Matrix3x2 ToPixels)> pictures, float scale)
-    {
-        if (pictures.Count == 0)
-            return;
-        Parallel.ForEach(pictures, it => it.Picture.Prepare(ScaleOf(it.ToPixels), scale));
-    }
+    private static void Prepare(IReadOnlyList<(Picture Picture, Matrix3x2 ToPixels)> pictures, float scale) =>
+        SharedWork.Run(pictures.Count, i => pictures[i].Picture.Prepare(ScaleOf(pictures[i].ToPixels), scale));
 
     /// <summary>
     /// Gets ready what a hidden subtree will need for its first frame. It takes some frames, none of them much longer for it. Only worth

@@ -1,4 +1,3 @@
-using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Fernhollow.Engine;
@@ -48,7 +47,7 @@ internal static class Bands
     public static void Paint(SKPixmap pixels, SKPicture drawing)
     {
         var count = Math.Clamp(pixels.Height / LeastHeight, 1, Most);
-        Parallel.For(0, count, band =>
+        SharedWork.Run(count, band =>
         {
             var (top, bottom) = (pixels.Height * band / count, pixels.Height * (band + 1) / count);
             using var surface = SKSurface.Create(pixels.Info.WithSize(pixels.Width, bottom - top), pixels.GetPixels(0, top), pixels.RowBytes);
