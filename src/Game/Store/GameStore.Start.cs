@@ -115,6 +115,7 @@ public sealed partial class GameStore
     /// <summary>Home, or wherever the notice leads that opened the game.</summary>
     private async Task ComeBack(string notice)
     {
+        await Frames.Next();
         RestoreUserData();
         if (!ShouldOpenCampaignFromLocalPush(notice) || IsCampaignCompleted())
         {
