@@ -27,6 +27,7 @@ public sealed partial class Session
         ("Fingers and keys", new()
         {
             ["tap"] = new("NAME | X,Y", "press and release", Tap),
+            ["try"] = new("NAME", "the same, if it is there: some things come by chance", TryTap),
             ["drag"] = new("FROM TO…", "drag a finger through names or places", it => _host.Drag(Places(it))),
             ["hold"] = new("FROM TO…", "the same, but the finger stays down", it => _host.DragAndHold(Places(it))),
             ["release"] = new("", "lift the finger that stayed down", _ => _host.Release()),
@@ -110,6 +111,12 @@ public sealed partial class Session
 
     private Vector2[] Places(Arguments it) =>
         it.Count > 1 ? Array.ConvertAll(it.All, Place) : throw new PlayException("A finger is dragged from one place to another.");
+
+    private void TryTap(Arguments it)
+    {
+        if (Look(it.Text(0)) != null)
+            Tap(it);
+    }
 
     private void Tap(Arguments it)
     {
