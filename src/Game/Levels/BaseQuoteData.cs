@@ -41,7 +41,9 @@ public abstract class BaseQuoteData(WSData_Progression progression, int mixingSe
         levelData = null;
         if (GetQuotesLevel(levelIndex) is not { } level)
             return false;
-        levelData = new LevelData(levelIndex, level.QuoteTeaser!, level.Words, level.AllWords);
+        // The blocks cut words themselves, and remember how they are written.
+        var words = level.Words.ConvertAll(word => level.SpecialWords.Find(special => special.SearchableForm == word).Word ?? word);
+        levelData = new LevelData(levelIndex, level.QuoteTeaser!, words, level.AllWords);
         levelData.SetQuote(level.Quote!, level.QuoteTeaser!, level.QuoteAuthor!);
         return true;
     }

@@ -251,6 +251,31 @@ public sealed class GameScreenTests : LevelTest
         Assert.Equal(("IT'S", true), (entry._Text.Text, entry.IsMystery));
     }
 
+    [Theory]
+    [InlineData("en", 30)]
+    [InlineData("fr", 33)]
+    [InlineData("fr", 322)]
+    public void Found_words_of_a_phrase_come_to_light_as_people_write_them_with_all_signs_behind_them(string language, int phrase)
+    {
+        Send(new LanguageChangedEvent(language));
+        Store.SetCampaignLevel(200);
+        Vor.DailyPhraseProgressData.DebugAssignToday(language, phrase, "2026-03-14");
+        Open(new StartDailyGameEvent(null, StartGameMode.Default));
+        Host.Advance(3);
+        var written = Store.GetCurrentLevelSentence().ToCapitals().Split(' ');
+        var list = UIManager.Instance.Canvas.GetAllBelow<GameWord>();
+        // Whatever isn't a gap is right from the start.
+        for (var i = 0; i < written.Length; i++)
+            Assert.Equal(written[i], string.Concat(list[i]._Text.Text.Replace(" ", "").Select((sign, place) => sign == '_' ? written[i][place] : sign)));
+        foreach (var word in Board.wordPlacements)
+        {
+            Assert.Contains(list, static entry => entry._Text.Text.Contains('_'));
+            DragOver(word);
+            Host.Advance(0.4);
+        }
+        Assert.Equal(written, list.ConvertAll(static entry => entry._Text.Text));
+    }
+
     [Fact]
     public void The_list_wears_the_colours_of_the_board_when_a_level_is_opened_again()
     {

@@ -27,6 +27,9 @@ public sealed partial class GameWord : MonoObserver
     /// <summary>The word as the level has it.</summary>
     public string Text { get; private set; } = "";
 
+    /// <summary>Its letters on the board, without a comma or the like.</summary>
+    public string SearchedWord { get; private set; } = "";
+
     /// <summary>The word as people write it.</summary>
     public string DisplayWord => _FullWord.Length > 0 ? _FullWord : Text;
 
@@ -45,7 +48,7 @@ public sealed partial class GameWord : MonoObserver
 
     public void SetText(string text, int[]? hiddenCharacters = null)
     {
-        (Text, _FullWord, HiddenCharacters, IsMystery) = (text, "", hiddenCharacters, false);
+        (Text, SearchedWord, _FullWord, HiddenCharacters, IsMystery) = (text, text, "", hiddenCharacters, false);
         Write(Cover(text, hiddenCharacters));
         SetNormal();
     }
@@ -57,17 +60,19 @@ public sealed partial class GameWord : MonoObserver
     public void SetMystery() => Hide(Text, new string('_', Text.Length));
 
     /// <summary>Shows what a word has beside the letters to find, such as a hyphen.</summary>
-    /// <param name="full">The word as people write it.</param>
+    /// <param name="full">The whole word, spelled as on the board.</param>
     /// <param name="searched">The letters that lie on the board.</param>
-    public void SetParcialMystery(string full, string searched)
+    /// <param name="written">The whole word with its accents, where it has some.</param>
+    public void SetParcialMystery(string full, string searched, string? written = null)
     {
-        var gaps = new StringBuilder(full);
+        var gaps = new StringBuilder(written ?? full);
         for (var i = 0; i < Math.Min(full.Length, searched.Length); i++)
         {
             if (full[i] == searched[i])
                 gaps[i] = '_';
         }
-        Hide(full, gaps.ToString());
+        SearchedWord = searched;
+        Hide(written ?? full, gaps.ToString());
     }
 
     /// <summary>Gives the word the accents that it has where it isn't on a board. They are seen once it is found.</summary>

@@ -51,8 +51,13 @@ public sealed partial class UIGameScreen
                 entry.SetText(word, hidden.GetValueOrDefault(word));
                 if (rewarded.Contains(word))
                     entry.AddRewardMarker();
-                if (InQuoteLevel && (_Store.IsSpecialWord(word) || !_Store.IsProposition(word)) && masked.Add(word))
-                    Mask(entry, word);
+                if (InQuoteLevel && (_Store.IsSpecialWord(word) || !_Store.IsProposition(word)))
+                {
+                    if (masked.Add(word))
+                        Mask(entry, word);
+                    else
+                        entry.SetText(_Store.GetWrittenWord(word));
+                }
                 _Words.Add(entry);
             }
         }
@@ -77,8 +82,8 @@ public sealed partial class UIGameScreen
     {
         if (_Store!.IsSpecialWord(word))
         {
-            var (written, searched) = _Store.GetSpecialWord(word);
-            entry.SetParcialMystery(written, searched);
+            var (full, searched) = _Store.GetSpecialWord(word);
+            entry.SetParcialMystery(full, searched, _Store.GetWrittenWord(full));
         }
         else
         {
@@ -100,7 +105,7 @@ public sealed partial class UIGameScreen
     {
         foreach (var entry in _Words)
         {
-            if (!entry.Text.IsSameWord(word) || (InQuoteLevel && !entry.IsMystery))
+            if (!entry.SearchedWord.IsSameWord(word) || (InQuoteLevel && !entry.IsMystery))
                 continue;
             if (isFoundNow && entry.HiddenCharacters is { Length: > 0 and var coins })
                 EarnCoins(entry.Node.WorldPosition, coins);
