@@ -79,6 +79,20 @@ public sealed class GameScreenTests : LevelTest
     }
 
     [Fact]
+    public void Who_leaves_the_last_page_early_finds_no_light_over_the_next_one()
+    {
+        var sayings = LevelContent.Current.Quotes;
+        var longest = Enumerable.Range(1, sayings.GetLastQuotesLevel()).MaxBy(level => sayings.GetQuotesLevel(level)!.AllWords.Count);
+        Open(new StartShuffleQuotesGameEvent(longest, StartGameMode.Default));
+        Send(new DebugFinishLevelEvent());
+        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 12));
+        Host.Advance(0.3);
+        Host.PressKey(new KeyPress(Key.Escape));
+        Host.Advance(4);
+        Assert.Equal((true, 0), (UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), Lights));
+    }
+
+    [Fact]
     public void Plants_grow_on_windows_but_not_on_letters_that_can_be_read()
     {
         Start(4);

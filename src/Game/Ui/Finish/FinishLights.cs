@@ -33,16 +33,22 @@ internal static class FinishLights
         for (var i = 0; i < lights.Length; i++)
         {
             var (light, isHeard) = (lights[i], i % (lights.Length < 5 ? 2 : 4) == 0);
-            var scatter = target.App.Random.Range(-Scatter, Scatter);
-            var way = Utilities.ConvertWorldToLocalPosition(light.Node, target.WorldPosition) + new Vector2(scatter, 0);
-            light.Node.MoveBy(way, seconds).Ease(Eases.InOutBack).Then(() =>
-            {
-                if (isHeard)
-                    AudioManager.PlaySFX(SFXKeysEnum.Word_Radiance_Pop);
-                light.PlayOutro();
-                light.After(light.GetAnimationLength(), () => MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node));
-            });
-            yield return Wait.Seconds(interval);
+            // Each flies by itself: who leaves the page meanwhile shall not find the last ones over the next level.
+            light.After(i * interval, () => Fly(light, target, seconds, isHeard));
         }
+        yield return Wait.Seconds(lights.Length * interval);
+    }
+
+    private static void Fly(UIElement light, Node target, float seconds, bool isHeard)
+    {
+        var scatter = light.App.Random.Range(-Scatter, Scatter);
+        var way = Utilities.ConvertWorldToLocalPosition(light.Node, target.WorldPosition) + new Vector2(scatter, 0);
+        light.Node.MoveBy(way, seconds).Ease(Eases.InOutBack).Then(() =>
+        {
+            if (isHeard)
+                AudioManager.PlaySFX(SFXKeysEnum.Word_Radiance_Pop);
+            light.PlayOutro();
+            light.After(light.GetAnimationLength(), () => MiscellaneousProvider.ReturnObjectToPool(MiscellaneousPoolEnum.FinishEffect, light.Node));
+        });
     }
 }
