@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Linq;
 
 namespace Tallowmere;
@@ -123,5 +122,5 @@ public sealed partial class OnBoardingStep
         return null;
     }
 
-    private static string Bold(string word) => $"<b>{Utilities.AsPlainText(word.ToUpper(CultureInfo.CurrentCulture))}</b>";
+    private static string Bold(string word) => $"<b>{Utilities.AsPlainText(word.ToCapitals())}</b>";
 }

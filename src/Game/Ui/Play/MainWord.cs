@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tallowmere;
 
 /// <summary>A word to find in the blocks modes: a place for each letter, which comes to light when the word is found or a hint is paid.</summary>
@@ -21,7 +19,7 @@ public sealed partial class MainWord : Component
     /// <param name="size">Of a letter's place.</param>
     public void Initialize(string word, string written, bool capitalize, float size)
     {
-        Word = capitalize ? word.ToUpper(CultureInfo.CurrentCulture) : word;
+        Word = capitalize ? word.ToCapitals() : word;
         _entry.Stop();
         _Letters.ForEach(static letter => letter.Node.DestroyNow());
         _Letters.Clear();

@@ -20,16 +20,7 @@ public sealed class BlocksWorldGridTests : LevelTest
     public void Words_are_found_one_right_after_the_other_while_blocks_fall_and_the_last_one_ends_the_floor()
     {
         StartFloor(9);
-        while (!Blocks.IsLevelCompleted)
-        {
-            // A player doesn't wait for the wall, only for the blocks of the next word.
-            Assert.True(Host.AdvanceUntil(() => Blocks.SelectableWords.Count > 0 && CanTouch(Blocks.SelectableWords[0]), 3));
-            var found = Blocks.ActiveLevelSaveData!.foundLevelWords.Count;
-            Trace(Blocks.SelectableWords[0]);
-            Assert.Equal(found + 1, Blocks.ActiveLevelSaveData.foundLevelWords.Count);
-        }
-        Host.Advance(0.8);
-        Assert.All(Words, word => Assert.True(word.IsRevealed));
+        TraceAllWords();
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 6));
         Assert.Equal((1, 9, 0), (Ends.Count, Blocks.LastCompletedLevelNumber, Grid.GridItems.Count));
         // The search board lies below the wall, and is to be touched again.
@@ -37,6 +28,16 @@ public sealed class BlocksWorldGridTests : LevelTest
         var word = Board.wordPlacements[0];
         DragOver(word);
         Assert.Equal([word.word], Board.foundWords);
+    }
+
+    [Fact]
+    public void A_Turkish_saying_is_written_with_both_kinds_of_i_whatever_the_machine_speaks()
+    {
+        Send(new LanguageChangedEvent("tr"));
+        Open(new StartBlocksQuotesGameEvent(3, StartGameMode.Default));
+        Assert.Contains(Store.GetBlocksCurrentLevelWords(), static word => word.Contains('i'));
+        Assert.Contains(Store.GetBlocksCurrentLevelWords(), static word => word.Contains('ı'));
+        TraceAllWords();
     }
 
     [Fact]
@@ -197,6 +198,21 @@ public sealed class BlocksWorldGridTests : LevelTest
 
     private bool CanTouch(SelectableWord word) => Store.IsGameRunning && !Blocks.IsShuffling
         && Blocks.Wall!.GetTiles(word).TrueForAll(tile => Grid.GridItems.Single(item => item.Tile == tile) is { IsFalling: false });
+
+    /// <summary>All of them come to light above the wall.</summary>
+    private void TraceAllWords()
+    {
+        while (!Blocks.IsLevelCompleted)
+        {
+            // A player doesn't wait for the wall, only for the blocks of the next word.
+            Assert.True(Host.AdvanceUntil(() => Blocks.SelectableWords.Count > 0 && CanTouch(Blocks.SelectableWords[0]), 3));
+            var found = Blocks.ActiveLevelSaveData!.foundLevelWords.Count;
+            Trace(Blocks.SelectableWords[0]);
+            Assert.Equal(found + 1, Blocks.ActiveLevelSaveData.foundLevelWords.Count);
+        }
+        Host.Advance(0.8);
+        Assert.All(Words, word => Assert.True(word.IsRevealed));
+    }
 
     private void Trace(SelectableWord word)
     {
