@@ -153,6 +153,7 @@ public sealed class FirstLevelTests : LessonTest
     [InlineData(480, 1040)]
     [InlineData(540, 960)]
     [InlineData(600, 800)]
+    [InlineData(960, 1010)]
     [InlineData(1280, 800)]
     public void The_message_covers_neither_the_word_nor_the_list(int width, int height)
     {

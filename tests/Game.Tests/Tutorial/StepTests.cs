@@ -102,6 +102,20 @@ public sealed class StepTests : LessonTest
         Assert.False(Host.Find("UiInfoOverlay/Window")!.WorldRect.Overlaps(Host.Find("Header/Coins")!.WorldRect));
     }
 
+    [Theory]
+    [InlineData(600, 800)]
+    [InlineData(960, 1010)]
+    [InlineData(900, 700)]
+    public void What_is_said_of_the_list_can_be_read_in_a_narrow_place(int width, int height)
+    {
+        Host.Resize(width, height);
+        Start(4);
+        Host.Advance(1);
+        Assert.True(Tutorial.StartStep(STEP_V2.WORD_LIST));
+        Host.Advance(1);
+        Assert.True(Host.Find("UiInfoOverlay/Window")!.Width >= 300);
+    }
+
     [Fact]
     public void Two_lessons_at_a_time_end_one_after_the_other()
     {

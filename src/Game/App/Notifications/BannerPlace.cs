@@ -23,8 +23,9 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
     public static readonly BannerPlace Bottom = new(new Vector2(0.5f, 0), new Vector2(0, Half + Margin), new Vector2(0, -2 * Half - 2 * Margin));
 
     /// <summary>In the free corner over a list of words that stands beside the board.</summary>
+    /// <param name="page">As wide as the board, were it in the middle.</param>
     /// <param name="room">From the window's edge to the board.</param>
-    public static BannerPlace Corner(float room) => Beside(BoardLayout.LargestPage, room, 1, -Half - Margin / 2, Top.Away);
+    public static BannerPlace Corner(float page, float room) => Beside(page, room, 1, -Half - Margin / 2, Top.Away);
 
     public static BannerPlace Find(App app)
     {
@@ -33,8 +34,9 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
         var store = GameStore.Instance;
         if (!store.InGameMode || !UIManager.Instance.ExistsInStack(store.GetCurrentExpectedGameScreen()))
             return UIManager.Instance.GetScreen<UIFinishV2Screen>(ScreenIDs.FINISH_SCREEN) is { } finish ? AfterLevel(app, finish.PanelTop) : Top;
-        var room = (app.Screen.WindowSize.X - BoardLayout.LargestPage) / 2;
-        return UIGameBaseScreen.HasRoomBesideBoard(app) ? Corner(room) : Bottom;
+        var left = UIGameBaseScreen.LeftOfBoard(app);
+        return UIGameBaseScreen.HasRoomBesideBoard(app) ? Corner(-2 * left, app.Screen.WindowSize.X / 2 + left)
+            : app.Own<BoardRoom>().IsAboveHints ? Bottom : Top;
     }
 
     /// <summary>Beside the page, or where that is too narrow, below the mascot's smile.</summary>

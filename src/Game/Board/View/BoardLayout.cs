@@ -13,10 +13,12 @@ public readonly record struct BoardLayout(float CellSize, Vector2 Page, Vector2 
     public const float LargestPage = 1000;
     private const float LargestCell = 150;
 
-    public static BoardLayout Fit(GridSize grid, Vector2 playArea, float top, float bottom)
+    /// <param name="left">There and at the right its page has to end. It leaves the middle of the play area only if it must.</param>
+    public static BoardLayout Fit(GridSize grid, Vector2 playArea, float top, float bottom, float left, float right)
     {
-        var room = new Vector2(Math.Min(playArea.X, LargestPage), playArea.Y - top - bottom) - new Vector2(2 * Padding);
+        var room = new Vector2(right - left, playArea.Y - top - bottom) - new Vector2(2 * Padding);
         var cell = Math.Clamp(Math.Min(room.X / grid.x, room.Y / grid.y), 1, LargestCell);
-        return new BoardLayout(cell, new Vector2(grid.x, grid.y) * cell + new Vector2(2 * Padding), new Vector2(0, (bottom - top) / 2));
+        var page = new Vector2(grid.x, grid.y) * cell + new Vector2(2 * Padding);
+        return new BoardLayout(cell, page, new Vector2(Math.Min(Math.Max(0, left + page.X / 2), right - page.X / 2), (bottom - top) / 2));
     }
 }

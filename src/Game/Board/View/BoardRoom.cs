@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
-/// <summary>The room that the screen of a level leaves for its board, between what stands above and below it. One for the running game.</summary>
+/// <summary>The room that the screen of a level leaves for its board, between what stands around it. One for the running game.</summary>
 public sealed class BoardRoom
 {
     public event Action? Changed;
@@ -10,14 +12,22 @@ public sealed class BoardRoom
 
     public float Bottom { get; private set; } = 270;
 
-    /// <summary>Where the upper edge of the board's page is in the world.</summary>
-    public float PageTop { get; set; }
+    /// <summary>From the middle of the play area, as is <see cref="Right"/>.</summary>
+    public float Left { get; private set; } = -BoardLayout.LargestPage / 2;
 
-    public void Leave(float top, float bottom)
+    public float Right { get; private set; } = BoardLayout.LargestPage / 2;
+
+    /// <summary>Below the board are the hints, which something else may cover for a moment.</summary>
+    public bool IsAboveHints { get; set; } = true;
+
+    /// <summary>Where the middle of the upper edge of the board's page is in the world.</summary>
+    public Vector2 PageTop { get; set; }
+
+    public void Leave(float top, float bottom, float left, float right)
     {
-        if ((top, bottom) == (Top, Bottom))
+        if ((top, bottom, left, right) == (Top, Bottom, Left, Right))
             return;
-        (Top, Bottom) = (top, bottom);
+        (Top, Bottom, Left, Right) = (top, bottom, left, right);
         Changed?.Invoke();
     }
 }

@@ -62,13 +62,13 @@ public sealed partial class WorldGrid
         if (_Board == null)
             return;
         var room = App.Own<BoardRoom>();
-        var layout = BoardLayout.Fit(new GridSize(_Board.cols, _Board.rows), Node.Size, room.Top, room.Bottom);
+        var layout = BoardLayout.Fit(new GridSize(_Board.cols, _Board.rows), Node.Size, room.Top, room.Bottom, room.Left, room.Right);
         _GridParent.Size = new Vector2(_Board.cols, _Board.rows) * CellSize;
         _GridParent.Scale = new Vector2(layout.CellSize / CellSize);
         _GridParent.Position = layout.Center;
         _Page.Size = layout.Page;
         _Page.Position = layout.Center;
-        room.PageTop = Node.ToWorld(layout.Center + new Vector2(0, layout.Page.Y / 2)).Y;
+        room.PageTop = Node.ToWorld(layout.Center + new Vector2(0, layout.Page.Y / 2));
     }
 
     private void HideAllBackgrounds(bool instant)

@@ -5,6 +5,7 @@ namespace Tallowmere;
 public abstract partial class UIGameBaseScreen
 {
     private const float HeaderButton = 104;
+    private const float LeastHintSpacing = 48;
 
     /// <summary>The buttons and the coins above the board.</summary>
     protected AnimationHelper _TopAnimation { get; private set; } = null!;
@@ -64,7 +65,9 @@ public abstract partial class UIGameBaseScreen
         var grid = _BottomUIButtons.Node.Get<Grid>()!;
         (grid.Columns, grid.Align) = isColumn ? (1, new Vector2(0.5f, 1)) : (shown, new Vector2(0.5f));
         // What a hint costs hangs below its button.
-        grid.RowSpacing = Math.Min(84, _BottomUIButtons.Node.Height / Math.Max(1, shown) - grid.CellSize.Y);
+        var room = _BottomUIButtons.Node.Height / Math.Max(1, shown);
+        grid.RowSpacing = Math.Clamp(room - grid.CellSize.Y, LeastHintSpacing, 84);
+        _BottomUIButtons.Node.Scale = new Vector2(isColumn ? Math.Min(1, room / (grid.CellSize.Y + LeastHintSpacing)) : 1);
     }
 
     protected CommandButton AddCommand(string name, CommandButtonType type, GenericIcons icon, ButtonColor color, LocalizationKeyEnum label)

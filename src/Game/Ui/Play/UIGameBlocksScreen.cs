@@ -100,7 +100,7 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
     /// <summary>The pill has the colour of the traced blocks, and stands above the wall.</summary>
     private void OnSelectedWord(SetSelectedWordEvent selected)
     {
-        _SelectedWord.Node.WorldPosition = new Vector2(0, App.Own<BoardRoom>().PageTop + PillAboveWall);
+        _SelectedWord.Node.WorldPosition = App.Own<BoardRoom>().PageTop + new Vector2(0, PillAboveWall);
         _SelectedWord.UpdateWord(selected.Word, selected.IsCorrect, selected.IsWrong, _Store!.GetGurrentHighlightProfile().Pattern);
     }
 

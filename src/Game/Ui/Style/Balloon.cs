@@ -10,6 +10,8 @@ public sealed class Balloon : Component
     // From the corner to the nearest place of the pointer.
     private const float Corner = 90;
 
+    private const float LeastBeside = 300;
+
     /// <summary>Holds what is said.</summary>
     public Node Body { get; set; } = null!;
 
@@ -42,7 +44,7 @@ public sealed class Balloon : Component
         Node.WorldPosition = new Vector2(x, place.Y + away);
     }
 
-    /// <summary>Stands beside something, where there is more room, and is no wider than that.</summary>
+    /// <summary>Stands beside something, where there is more room, and is no wider than that. Where it couldn't be read there, it stays.</summary>
     /// <param name="others">Aren't to be covered either.</param>
     public void StandBeside(Rect target, IReadOnlyList<Rect> others, float margin = 20)
     {
@@ -58,7 +60,10 @@ public sealed class Balloon : Component
                 right = Math.Min(right, other.Min.X - target.Max.X);
         }
         var side = right >= left ? 1 : -1;
-        Node.Size = Node.Size with { X = Math.Min(Node.Width, Math.Max(left, right) - Reach) };
+        var width = Math.Min(Node.Width, Math.Max(left, right) - Reach);
+        if (width < LeastBeside)
+            return;
+        Node.Size = Node.Size with { X = width };
         Layout.Rebuild(Node);
         var room = Math.Max(0, (screen.Height - Node.Height) / 2);
         var y = Math.Clamp(target.Center.Y, -room, room);

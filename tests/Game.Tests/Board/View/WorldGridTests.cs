@@ -211,6 +211,8 @@ public sealed class WorldGridTests : LevelTest
     [InlineData(540, 960)]
     [InlineData(480, 1040)]
     [InlineData(600, 800)]
+    [InlineData(960, 1010)]
+    [InlineData(900, 700)]
     [InlineData(1280, 800)]
     public void The_board_fits_into_windows_of_all_shapes(int width, int height)
     {
@@ -221,6 +223,22 @@ public sealed class WorldGridTests : LevelTest
         Assert.All(Grid.CharacterItems.SelectMany(row => row), item => Assert.True(page.Contains(item.Node.WorldRect.Min) && page.Contains(item.Node.WorldRect.Max)));
         Assert.All(new[] { "WordsToFind", "Commands", "Header" }, part => Assert.False(page.Overlaps(Host.Find(part)!.WorldRect)));
         Assert.True(page.Min.Y > -Host.App.Screen.Size.Y / 2);
+    }
+
+    [Fact]
+    public void A_wider_window_has_no_smaller_letters()
+    {
+        Start(122);
+        var letter = 0f;
+        foreach (var width in (int[])[540, 720, 960, 1100, 1280])
+        {
+            Host.Resize(width, 960);
+            Host.Advance(0.1);
+            var now = Host.Find("0,0")!.WorldRect.Width * Host.App.Screen.PixelsPerUnit;
+            // Just before the hints change sides, a little is lost.
+            Assert.True(now >= letter * 0.9f, $"{width}: {now} after {letter}");
+            letter = now;
+        }
     }
 
     [Fact]

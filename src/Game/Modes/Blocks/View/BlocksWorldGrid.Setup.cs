@@ -134,13 +134,13 @@ public sealed partial class BlocksWorldGrid
             return;
         var room = App.Own<BoardRoom>();
         var size = new GridSize(Math.Max(_Wall.Cols, _Wall.Level.initialCols), Math.Max(_Wall.Rows, _Wall.Level.initialRows));
-        var layout = BoardLayout.Fit(size, Node.Size, room.Top, room.Bottom);
+        var layout = BoardLayout.Fit(size, Node.Size, room.Top, room.Bottom, room.Left, room.Right);
         var wall = _CellsContainer.Parent!;
         wall.Size = new Vector2(_Wall.Cols, _Wall.Rows) * BlocksWorldGridItem.CellSize;
         wall.Scale = new Vector2(layout.CellSize / BlocksWorldGridItem.CellSize);
         wall.Position = layout.Center + new Vector2(0, (_Wall.Rows - size.y) * layout.CellSize / 2);
         _LineController.Initialize(_Wall.Level.initialCols);
-        room.PageTop = Node.ToWorld(layout.Center + new Vector2(0, size.y * layout.CellSize / 2)).Y;
+        room.PageTop = Node.ToWorld(layout.Center + new Vector2(0, size.y * layout.CellSize / 2));
     }
 
     /// <summary>Plants grow on top of the wall.</summary>

@@ -75,7 +75,7 @@ public partial class UIGameMessageScreen : UIPassingScreen
         if (_Store is not { InSearchMode: true } || !TryPlaceOverTitle())
             return false;
         _Container.Pivot = new Vector2(0.5f);
-        _Container.WorldPosition = new Vector2(0, App.Own<BoardRoom>().PageTop + AboveBoard);
+        _Container.WorldPosition = new Vector2(0, App.Own<BoardRoom>().PageTop.Y + AboveBoard);
         return true;
     }
 

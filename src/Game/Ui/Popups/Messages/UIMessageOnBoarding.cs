@@ -71,7 +71,7 @@ public sealed partial class UIMessageOnBoarding : UIScreen
     private void FitText(bool isAtBoard)
     {
         var line = _MessageText.PreferredSize().X + Kit.NoticePadding.Along(Axis.Horizontal);
-        var isOneLine = isAtBoard && UIGameBaseScreen.HasRoomBesideBoard(App) && line <= LongestLine;
+        var isOneLine = isAtBoard && !App.Own<BoardRoom>().IsAboveHints && line <= LongestLine;
         _MessageText.Wraps = !isOneLine;
         _Container.Width = isOneLine ? Math.Clamp(line, Kit.NoticeWidth, BoardLayout.LargestPage) : Kit.NoticeWidth;
     }
