@@ -120,6 +120,7 @@ public sealed partial class GameStore
     private void LeaveLostLevel()
     {
         AnalyticsManager.LogRestartButtonClicked(AnalyticsManager.RESTART_BUTTONS.QUIT);
+        Dispatcher.Dispatch(new SendTransitionToForegroundEvent());
         Dispatcher.Dispatch(new ShowTransitionEvent(StartWithBackground: false));
         UIManager.Instance.QueuePopTo(
             GetCurrentExpectedGameScreen(), include: true, static _ => Dispatcher.Dispatch(new HideTransitionEvent(EndWithBackground: false)));

@@ -63,7 +63,7 @@ public sealed partial class TransitionController : MonoObserverController
         RegisterEvent<GameStore, HideTransitionEvent>(hide => RunHideTransition(hide.EndWithBackground));
         RegisterEvent<GameStore, SendTransitionToForegroundEvent>(_ => SendTransitionToFront(ForegroundOrder));
         RegisterEvent<GameStore, SendTransitionToCustomForegroundEvent>(send => SendTransitionToCustomFront(send.Order));
-        RegisterEvent<GameStore, SendTransitionToBackgroundEvent>(_ => SendTransitionToBack());
+        RegisterEvent<GameStore, SendTransitionToBackgroundEvent>(_ => OnSendTransitionToBackground());
         RegisterEvent<GameStore, ShowFinishTransitionEvent>(_ => RunShowFinishTransition());
         RegisterEvent<GameStore, HideFinishTransitionEvent>(_ => RunHideFinishTransition());
         RegisterEvent<GameStore, ShowMenuTransitionEvent>(_ => RunShowMenuTransition());
@@ -82,6 +82,13 @@ public sealed partial class TransitionController : MonoObserverController
     {
         SendTransitionToFront(order);
         _MenuContainer.Sorting = _TransitionCanvas.Sorting;
+    }
+
+    /// <summary>A cover that still waits for the picture stays in front and opens on a finished page, which would stand on closed leaves otherwise.</summary>
+    private void OnSendTransitionToBackground()
+    {
+        if (_BackgroundLoaded)
+            SendTransitionToBack();
     }
 
     private void SendTransitionToBack() => _TransitionCanvas.Sorting = new Sorting(Constants.GAME_BACKGROUND_LAYER, BackgroundOrder);

@@ -95,7 +95,8 @@ public sealed class CoverTests : TransitionTest
     public void The_cover_closes_over_the_place_of_a_level_that_is_left()
     {
         StartLevel();
-        Host.Advance(1);
+        // Until the last loose leaf has fallen.
+        Host.Advance(4);
         // The board is as shrill as the ground.
         new Node("Board") { Sorting = new Sorting(Constants.UI_SORTING_LAYER, 0) }.Add<Backdrop>(board => board.Colors = [Ground]);
         Host.Advance(0.05);
