@@ -94,9 +94,13 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>, IFlu
         CheckEnergyNickname();
         // Earlier there was one rank for all languages. It was earned where most points are.
         if (!Data.KnowsRanks)
+        {
             Data.KeepRank(Vor.UserData.GetMainLanguage(), Rank);
+            FollowLanguage();
+        }
+        // A rank that came last, at a chapter's end, is still to be celebrated.
         CheckProgressNickname();
-        Data.AcknowledgeNicknameChange();
+        Data.OldEnergyNickname = Data.EnergyNickname;
         Vor.Save();
     }
 

@@ -66,6 +66,8 @@ public sealed class BrainScoreTests : PlayerTest
         Assert.Equal((5, 0), (Data.BrainScore, Data.DailyGamePoints));
         ComeBack(1);
         Assert.Equal((5, 0), (Data.BrainScore, Data.DailyGamePoints));
+        // The mood is known, and the rank still to be celebrated.
+        Assert.Equal((Data.EnergyNickname, LocalizationKeyEnum.NICKNAME_NOVICE), (Data.OldEnergyNickname, Data.OldProgressNickname));
 
         Vor.brain_points.progress_interval = Vor.brain_points.points_needed_to_increase_delta = 0;
         Brain.OnGamePointsAdded(500);

@@ -21,9 +21,9 @@ public sealed partial class UIFinishPanel
         _UIBrain.ApplyAnimatorSet(BrainPoses.Rest);
         if (Brain.BrainScore < Brain.OldBrainScore)
         {
-            // Nobody is shown how they fell.
+            // Nobody is shown how they fell. A new rank is celebrated all the same.
             Brain.AcknowledgeBrainScoreChange();
-            Brain.AcknowledgeNicknameChange();
+            Brain.OldEnergyNickname = Brain.EnergyNickname;
             Vor.Save();
         }
         var isUnchanged = Brain.OldBrainScore == Brain.BrainScore;

@@ -100,6 +100,19 @@ public sealed class FinishTests : LevelTest
     }
 
     [Fact]
+    public void A_new_rank_is_celebrated_though_the_mood_has_fallen()
+    {
+        var brain = Vor.BrainData;
+        brain.KeepRank(ConfigData.LanguageOfPlay, 1);
+        brain.BrainScore--;
+        Win(16);
+        Assert.Equal((LocalizationKeyEnum.NICKNAME_NOVICE, LocalizationKeyEnum.NICKNAME_THINKER), (brain.OldProgressNickname, brain.ProgressNickname));
+        WaitFor("NextGameButton");
+        Host.Advance(1);
+        Assert.False(brain.HasPendingNicknameChange);
+    }
+
+    [Fact]
     public void The_title_waits_until_the_praise_is_read_and_the_mascot_comes_once()
     {
         for (var level = 14; level <= 15; level++)
