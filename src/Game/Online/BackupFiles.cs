@@ -13,6 +13,7 @@ internal sealed class BackupFiles(string folder, CancellationToken patience)
     private const string PlayerFile = "player.txt";
     private const string Extension = ".json";
     private const int PlayerLength = 100;
+    private const int NameLength = 32;
     private const long LongestText = 1 << 20;
     private const int Attempts = 40;
     private const int PauseBetweenAttempts = 50;
@@ -27,19 +28,14 @@ internal sealed class BackupFiles(string folder, CancellationToken patience)
     {
         Directory.CreateDirectory(_files.Folder);
         using var file = Claim(FileMode.OpenOrCreate);
-        if (file.Length == 0)
-        {
-            file.Write(Encoding.UTF8.GetBytes(known.Length > 0 ? known : $"{Guid.NewGuid():N}"));
-            file.Flush(flushToDisk: true);
-        }
-        return NameIn(file);
+        return NameIn(file, known);
     }
 
     /// <summary>Where the player's file is missing, the disk or the share is not there now, and what is seen is only its empty place.</summary>
-    public FileStream Enter(out string player)
+    public FileStream Enter(string known, out string player)
     {
         var file = Claim(FileMode.Open);
-        player = NameIn(file);
+        player = NameIn(file, known);
         return file;
     }
 
@@ -122,11 +118,17 @@ internal sealed class BackupFiles(string folder, CancellationToken patience)
         }
     }
 
-    /// <summary>It becomes part of the names of files, and anybody may have written it.</summary>
-    private static string NameIn(FileStream file)
+    /// <summary>It becomes part of the names of files, and anybody may have written it. Only what is left of a name gives way to a whole one.</summary>
+    private static string NameIn(FileStream file, string known)
     {
-        file.Position = 0;
-        var text = file.Length <= PlayerLength ? new StreamReader(file).ReadToEnd() : "";
+        var text = file.Length <= PlayerLength ? new StreamReader(file).ReadToEnd().TrimEnd('\0') : null;
+        if (text is { Length: < NameLength } && text.All(char.IsAsciiHexDigitLower))
+        {
+            text = known.Length > 0 ? known : $"{Guid.NewGuid():N}";
+            file.SetLength(0);
+            file.Write(Encoding.UTF8.GetBytes(text));
+            file.Flush(flushToDisk: true);
+        }
         return Guid.TryParse(text, out var player) ? $"{player:N}" : throw new IOException($"'{PlayerFile}' names no player.");
     }
 }

@@ -30,6 +30,12 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
     /// <summary>How long the folder may take for an answer. A share of which the server sleeps may never give one.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
+    /// <summary>
+    /// The folder is there, and nobody's: it was emptied, is another one of the same name, or only the empty place of a disk. Signing in makes it the
+    /// player's.
+    /// </summary>
+    public bool IsNobodys { get; private set; }
+
     /// <summary>The player has named this folder since the last backup.</summary>
     private bool IsNew => _app.Settings.Get(PlaceSetting) != _folder;
 
@@ -75,7 +81,7 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
             {
                 if (isNew)
                     files.FindPlayer(player);
-                using var claim = files.Enter(out owner);
+                using var claim = files.Enter(player, out owner);
                 if (owner == player)
                     use(files);
             },
@@ -123,10 +129,12 @@ public sealed class BackupFolder : IAccountService, ICloudDocuments, IDisposable
             patience.ThrowIfCancellationRequested();
             // Not before: there are names that no folder can have.
             use(new BackupFiles(_folder, patience));
+            IsNobodys = false;
             return true;
         }
         catch (Exception error)
         {
+            IsNobodys = error is FileNotFoundException;
             _app.Log.Warning($"The backup folder can't be used: {error.Message}");
             return false;
         }

@@ -170,7 +170,7 @@ public sealed partial class GameStore
         IEnumerator<Wait> Tell()
         {
             yield return Wait.Until(() => IsOpen);
-            ShowBackupFailure(LocalizationKeyEnum.BACKUP_FAILED_TEXT);
+            ShowBackupFailure(BackupFolder.Here is { IsNobodys: true } ? LocalizationKeyEnum.BACKUP_LOGIN_FAILED : LocalizationKeyEnum.BACKUP_FAILED_TEXT);
         }
     }
 

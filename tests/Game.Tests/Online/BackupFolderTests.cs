@@ -46,6 +46,22 @@ public sealed class BackupFolderTests : GameTest
         Assert.Equal("", SignIn());
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("0123456789abcdef")]
+    [InlineData("\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
+    public void What_is_left_of_a_players_name_locks_nobody_out(string left)
+    {
+        App.Settings.Set(BackupFolder.FolderSetting, _shared.FullPath);
+        File.WriteAllText(_shared.PathOf("player.txt"), left);
+        Restart();
+        var player = SignIn();
+        Assert.NotEmpty(player);
+        File.WriteAllText(_shared.PathOf("player.txt"), left);
+        Assert.Equal((true, "level 3"), Change("level 3"));
+        Assert.Equal(player, File.ReadAllText(_shared.PathOf("player.txt")));
+    }
+
     [Fact]
     public void A_backup_that_is_out_of_reach_is_not_taken_for_none_and_a_damaged_one_is_set_aside()
     {
@@ -58,6 +74,7 @@ public sealed class BackupFolderTests : GameTest
         Directory.Move(place, _shared.PathOf("disk"));
         Directory.CreateDirectory(place);
         Assert.Equal((false, null), Change("level 1"));
+        Assert.True(BackupFolder.Here!.IsNobodys);
         Assert.Empty(Directory.GetFileSystemEntries(place));
         Directory.Delete(place);
         Directory.Move(_shared.PathOf("disk"), place);
