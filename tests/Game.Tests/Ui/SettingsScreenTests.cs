@@ -4,7 +4,7 @@ namespace Fernhollow.Game.Tests.Ui;
 
 public sealed class SettingsScreenTests : LevelTest
 {
-    private static readonly string[] Switches = ["Music", "Sounds", "Ambience", "Notifications", "BatterySaving", "ScreenShake"];
+    private static readonly string[] Switches = ["Music", "Sounds", "Ambience", "BatterySaving", "ScreenShake"];
 
     protected override bool ShowsBoard => true;
 
@@ -13,7 +13,7 @@ public sealed class SettingsScreenTests : LevelTest
         get
         {
             var config = Vor.ConfigData;
-            return [config.MusicOn, config.SoundEffectsOn, config.AmbientSoundEffectsOn, config.NotificationsOn, config.BatterySavingOn, config.ScreenShakeOn];
+            return [config.MusicOn, config.SoundEffectsOn, config.AmbientSoundEffectsOn, config.BatterySavingOn, config.ScreenShakeOn];
         }
     }
 

@@ -24,6 +24,7 @@ public sealed partial class UISettingsScreen : UIPopup
         _VersionClickCount = 0;
         _showStored?.Invoke();
         UpdateLoginButtons();
+        _NotificationsToggle.Node.Active = LocalPushManager.Platform is not SilentNotifications;
         _MoreGamesButton.Node.Active = OurGamesManager.GetGames().Count > 0;
         _PrivacySettingsButton.Node.Active = GameStore.HasPrivacySettings();
         ShowQuality();
