@@ -43,7 +43,7 @@ internal static class GameButtonsPage
             var tab = Kit.Tab(tabs, $"Tab{i}");
             tab.Node.Width = 286;
             tab.Initialize(theme, theme, state: i != 0, 0.3f);
-            Kit.Dot(dots, $"Dot{i}").UpdateToggle(i == 0);
+            Kit.Dot(dots, $"Dot{i}", static () => { }).UpdateToggle(i == 0);
         }
         var toggle = Kit.ToggleRow(panel, "Toggle", "Music", ButtonColor.Violet);
         toggle.Initialize(LocalizationKeyEnum.MUSIC, LocalizationKeyEnum.MUSIC_DESC, true, 0.3f);

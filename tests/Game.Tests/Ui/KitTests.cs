@@ -39,7 +39,7 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
-    public void Pages_keep_their_place_when_the_view_changes_and_light_their_dot()
+    public void Pages_keep_their_place_when_the_view_changes_and_a_dot_shows_and_turns_each()
     {
         var pages = Kit.Pages(new Node("Book"), "Pages");
         pages.Node.Sized(800, 400);
@@ -50,6 +50,8 @@ public sealed class KitTests : GameTest
         App.Step();
         Assert.Equal(pages.Pager.View.Node.WorldRect, all[1].WorldRect);
         Assert.Equal("010", string.Concat(Array.ConvertAll([.. pages.Dots!.Children], dot => dot.Get<ScrollPaginationToggle>()!._On!.Active ? 1 : 0)));
+        pages.Dots.Children[2].Get<Button>()!.Click();
+        Assert.Equal(2, pages.Pager.Page);
     }
 
     [Theory]

@@ -77,10 +77,12 @@ public static partial class Kit
         return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));
     }
 
-    /// <summary>The dot of a page.</summary>
-    public static ScrollPaginationToggle Dot(Node parent, string name)
+    /// <summary>The dot of a page, which turns to it.</summary>
+    public static ScrollPaginationToggle Dot(Node parent, string name, Action turn)
     {
         var node = new Node(name, parent).Sized(28, 28);
+        node.Add<HitArea>(area => area.Margin = 7);
+        AddButton(node).WithRim().AddOnClickListener(turn);
         var off = new Node("Off", node).Stretch(4, 4, 4, 4);
         off.Add(new Shape(Palette.QuietDot.Nature));
         off.Themed(Palette.QuietDot);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tallowmere;
 
-/// <summary>Pages side by side, each as large as the view. A finger turns them, and so do their tabs; dots only show which page is seen.</summary>
+/// <summary>Pages side by side, each as large as the view. A finger turns them, and so do their tabs and dots.</summary>
 public sealed class Pages : Component
 {
     /// <summary>Seconds in which a tab changes its look.</summary>
@@ -24,8 +24,9 @@ public sealed class Pages : Component
     public Node AddPage(string name)
     {
         var page = new Node(name, Pager.View.Content);
+        var place = Pager.View.Content.Children.Count - 1;
         if (Dots != null)
-            Kit.Dot(Dots, $"Dot{Dots.Children.Count}");
+            Kit.Dot(Dots, $"Dot{place}", () => GoTo(place));
         Arrange();
         ShowPage(atOnce: true);
         return page;

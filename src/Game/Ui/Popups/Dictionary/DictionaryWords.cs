@@ -20,7 +20,7 @@ public sealed partial class DictionaryWords : Component
         {
             var place = i;
             _Words.Add(DictionaryWord.Build(_WordsScroll.Content, words[i], () => choose(place)));
-            _Pagination.Add(Kit.Dot(_PaginationContainer, $"Dot{i}"));
+            _Pagination.Add(Kit.Dot(_PaginationContainer, $"Dot{i}", () => choose(place)));
         }
         var hasMore = words.Count > 1;
         (_LeftArrowButton.Node.Active, _RightArrowButton.Node.Active, _PaginationContainer.Active) = (hasMore, hasMore, hasMore);
