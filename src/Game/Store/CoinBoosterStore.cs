@@ -10,7 +10,8 @@ public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
 
     private readonly RoutineSlot _BoosterTimerHandle = new();
 
-    public bool IsActive => Deadline > 0 && App.Clock.Now.Ticks < Deadline;
+    /// <summary>No booster lasts a week. One that seems to was started while the clock was wrong.</summary>
+    public bool IsActive => Deadline - App.Clock.Now.Ticks is > 0 and < 7 * TimeSpan.TicksPerDay;
 
     /// <summary>In ticks of local time; 0 for no booster.</summary>
     private static long Deadline
@@ -48,7 +49,7 @@ public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
         GameStore.Instance.UseWalletElement(WALLET_TYPE.DOUBLE_COINS, 1);
         var duration = evt.DurationSeconds > 0 ? evt.DurationSeconds : DefaultDurationSeconds;
         var milliseconds = (long)Math.Round(duration * 1000.0, MidpointRounding.AwayFromZero);
-        Deadline = Math.Max(App.Clock.Now.Ticks, Deadline) + milliseconds * TimeSpan.TicksPerMillisecond;
+        Deadline = (IsActive ? Deadline : App.Clock.Now.Ticks) + milliseconds * TimeSpan.TicksPerMillisecond;
         Vor.Save();
         SyncBoosterUserProperty();
         AnalyticsManager.LogCoinBoosterActivated(duration, evt.Source);

@@ -75,6 +75,11 @@ public sealed class WalletTests : StoreTest
         ComeBack(days: 20 / 1440.0);
         Assert.Equal((1, 0), (CoinBoosterStore.Instance.GetCoinMultiplier(), Vor.UserData.CoinBoosterDeadlineTicks));
         Assert.Contains("COIN_BOOSTER_EXPIRED OUT_OF_APP", Heard.Sorted());
+
+        // The clock was a year ahead.
+        Store.AddWalletElement(WALLET_TYPE.DOUBLE_COINS, 5);
+        ComeBack(days: -365);
+        Assert.Equal(1, CoinBoosterStore.Instance.GetCoinMultiplier());
     }
 
     private void Listen() => Dispatcher.RegisterObserver<GameStore, ResourceUpdateEvent>(this, change => _changes.Add((change.Name, change.Amount, change.OldAmount)));
