@@ -5,7 +5,7 @@ namespace Tallowmere;
 /// <summary>What is in the air over the map, by the player's own clock: leaves by day, fireflies at night, and birds from nightfall to morning.</summary>
 internal static class MapAir
 {
-    private static readonly ThemeColors Dusk = new("#0A346E33", "#2A68B040", "#0A1C3326");
+    private static readonly ThemeColors Dusk = new("#0A346E1F", "#2A68B040", "#0A1C3326");
 
     private static readonly ParticleStyle Leaves = new()
     {

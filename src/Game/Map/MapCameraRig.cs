@@ -16,8 +16,8 @@ public sealed class MapCameraRig : Component, IDraggable, IWheelable
     private const float LeastVelocity = 0.01f;
     private const float WheelStep = 260;
 
-    /// <summary>What stands at the upper edge covers so much, in logical units, and a button needs some room below it.</summary>
-    private const float CoveredAbove = 440;
+    /// <summary>What stands at the upper edge while coins count twice covers so much, in logical units, and a button needs some room below it.</summary>
+    private const float CoveredAbove = 490;
 
     /// <summary>What stands at the upper edge when the path is completed, and the words above the star at its end.</summary>
     private const float CoveredAboveEnd = 190 + FinishMessage.Above;

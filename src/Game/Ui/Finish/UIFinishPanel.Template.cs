@@ -236,7 +236,10 @@ public sealed partial class UIFinishPanel
         _SecondaryButton.Node.Position = second > 0
             ? new Vector2(-row / 2 + ButtonHeight + ButtonSpacing + second / 2, Edge)
             : new Vector2(0, Edge + ButtonHeight + RowSpacing);
-        (_NextGameButton._Label.Wraps, _SecondaryButton._Label.Wraps) = (second > 0, second > 0);
+        // A step and its number need a line of their own. Its sign stands on the button beside it, too.
+        var isStep = second > 0 && _nextStep != null;
+        _SecondaryButton.EnableIcon(!isStep);
+        (_NextGameButton._Label.Wraps, _SecondaryButton._Label.Wraps) = (second > 0, second > 0 && !isStep);
         _card.Position = new Vector2(0, Edge + ButtonHeight + RowSpacing + (hasSecond && !isShared ? SecondHeight + RowSpacing : 0));
         Layout.Rebuild(_card);
         _UIBrainAdornments.Node.Position = _card.Position + new Vector2(0, _card.Height - 24);

@@ -143,10 +143,10 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
         Run(ShowAvatar(data));
     }
 
-    /// <summary>A word that is being traced is found first.</summary>
+    /// <summary>A word that is being traced is found first. After the last one there is none.</summary>
     private IEnumerator<Wait> ShowAvatar(Data data)
     {
-        yield return Wait.While(() => App.Input.IsHeld);
+        yield return Wait.While(() => App.Input.IsHeld && !_Store!.HasFoundAllWords());
         UIManager.Instance.QueuePush(ScreenIDs.AVATAR_UNLOCK_SCREEN, data);
     }
 

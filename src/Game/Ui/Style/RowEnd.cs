@@ -30,8 +30,9 @@ internal static class RowEnd
                     Look(child);
                     continue;
                 }
-                var (rect, offset) = (child.WorldRect, view.Offset.Y);
-                var (top, bottom) = (-view.Content.ToLocal(rect.Max).Y - offset, -view.Content.ToLocal(rect.Min).Y - offset);
+                // As before anything was scrolled: a window that is open keeps its height.
+                var rect = child.WorldRect;
+                var (top, bottom) = (-view.Content.ToLocal(rect.Max).Y, -view.Content.ToLocal(rect.Min).Y);
                 var height = bottom - top;
                 if (height >= LeastHeight && top + Math.Min(Seen, height * SeenShare) <= most)
                     end = Math.Max(end, Math.Min(most, bottom - Math.Min(Hidden, height * (1 - SeenShare))));
