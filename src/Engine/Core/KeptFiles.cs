@@ -1,6 +1,4 @@
 using System.IO;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Fernhollow.Engine;
 
@@ -65,11 +63,5 @@ internal sealed class KeptFiles(string folder, string version, Action<string> lo
 
     private static string Prefix(string name) => name.Replace('/', '-') + ".";
 
-    private string PathOf(string name, ReadOnlySpan<byte> source)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(Encoding.UTF8.GetBytes(version));
-        hash.AppendData(source);
-        return Path.Combine(folder, Prefix(name) + Convert.ToHexStringLower(hash.GetHashAndReset())[..HashLength]);
-    }
+    private string PathOf(string name, ReadOnlySpan<byte> source) => Path.Combine(folder, Prefix(name) + Fingerprint.Of(version, source));
 }

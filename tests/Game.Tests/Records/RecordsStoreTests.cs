@@ -84,6 +84,7 @@ public sealed class RecordsStoreTests : GameTest
     [Theory]
     [InlineData("""{"service":{"fails":true}}""")]
     [InlineData("""{"service":{"address":"http://example.invalid"}}""")]
+    [InlineData("""{"values":{"garden":{"cost":1,"cost":2}}}""")]
     [InlineData("{")]
     public async Task A_service_that_can_not_answer_fails(string file)
     {

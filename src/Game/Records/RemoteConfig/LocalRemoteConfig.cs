@@ -1,7 +1,5 @@
 using System.IO;
 using System.Net.Http;
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
@@ -19,10 +17,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
 
     private const int LongestAnswer = 4 * 1024 * 1024;
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-    private static readonly JsonDocumentOptions Lenient = new()
-    {
-        AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false,
-    };
+    private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     public async Task<IReadOnlyDictionary<string, string>> Fetch(IReadOnlyDictionary<string, string> defaults)
     {
@@ -51,8 +46,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         {
             try
             {
-                var files = Encoding.UTF8.GetBytes($"{TextOfShipped()}\n{App.Current.Data.Read(OwnFile)}");
-                return Convert.ToHexStringLower(SHA256.HashData(files));
+                return Fingerprint.Of($"{TextOfShipped()}\n{App.Current.Data.Read(OwnFile)}");
             }
             catch (Exception error) when (PersistentFileIO.IsFileProblem(error))
             {
@@ -133,12 +127,23 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     {
         try
         {
-            return text == null ? [] : JsonNode.Parse(text, null, Lenient) as JsonObject ?? throw new JsonException("It holds no object.");
+            var settings = text == null ? [] : JsonNode.Parse(text, null, Lenient) as JsonObject ?? throw new JsonException("It holds no object.");
+            FindDoubles(settings);
+            return settings;
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or ArgumentException)
         {
             throw new InvalidDataException($"'{source}' can't be read: {error.Message}");
         }
+    }
+
+    /// <summary>Each object complains of a name that it has twice, once it is looked into. The parser could find them, but needs OpenSSL for it.</summary>
+    private static void FindDoubles(JsonNode? node)
+    {
+        foreach (var (_, value) in node as JsonObject ?? [])
+            FindDoubles(value);
+        foreach (var value in node as JsonArray ?? [])
+            FindDoubles(value);
     }
 
     /// <summary>Lays a change over a value's text. Objects keep the fields that the change doesn't name.</summary>
