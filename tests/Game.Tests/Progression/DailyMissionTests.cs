@@ -137,6 +137,9 @@ public sealed class DailyMissionTests : PlayerTest
         Assert.Equal(
             "PlayBlocks 1, PlayDrag 1, PlayGames 2, FindWords 2, FindExtraWords 1, PlayGamesNoHints 1, FindWordStart 1, FindWordLength 1",
             string.Join(", ", Active.FindAll(mission => mission.CurrentProgress > 0).ConvertAll(mission => $"{mission.Type} {mission.CurrentProgress}")));
+        // Others have tests of their own. What nothing counts could never be done.
+        var uncounted = Active.FindAll(mission => mission.CurrentProgress == 0);
+        Assert.Equal([PlayCompetitive, CompleteCategory, Avatar, FirstAvatar], uncounted.ConvertAll(mission => mission.Type));
     }
 
     [Fact]

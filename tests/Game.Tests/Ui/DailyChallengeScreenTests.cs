@@ -40,8 +40,11 @@ public sealed class DailyChallengeScreenTests : LevelTest
         Assert.All(Steps(), static step => Assert.Equal(Completed, step));
         Assert.False(PlayButton.Interactable);
         Assert.StartsWith("11:59:", PlayButton.Node.Get<TextButton>()!.Text, StringComparison.Ordinal);
+        Wall.Advance(TimeSpan.FromHours(1));
+        Host.Advance(0.5);
+        Assert.StartsWith("10:59:", PlayButton.Node.Get<TextButton>()!.Text, StringComparison.Ordinal);
 
-        Wall.Advance(TimeSpan.FromHours(12));
+        Wall.Advance(TimeSpan.FromHours(11));
         Host.Advance(1.5);
         Assert.Equal([Active, Inactive, Inactive, Inactive, Inactive, Inactive, Inactive], Steps());
         Assert.True(PlayButton.Interactable);

@@ -176,6 +176,7 @@ public sealed class GameScreenTests : LevelTest
         Start(2);
         Assert.True(Find("HintButton")._PadlockContainer!.Active);
         Assert.Equal(["Lv. 3", "Lv. 6", "Lv. 9"], Array.ConvertAll(["HintButton", "FanButton", "BombButton"], name => Find(name)._PadlockLabel!.Text));
+        Assert.Contains("6", Answer("FanButton"), StringComparison.Ordinal);
         Send(new GameCancelEvent());
         Store.SetCampaignLevel(9);
         UIManager.Instance.QueuePopAll();
@@ -191,6 +192,17 @@ public sealed class GameScreenTests : LevelTest
         Assert.Equal((true, $"{Vor.ConfigData.CoinCostPerHint}"), (hint._CostContainer!.Active, hint._CostLabel!.Text));
         Assert.Equal($"{Store.GetWalletAmount(WALLET_TYPE.COINS)}", Host.Find("Coins/Amount")!.Get<Label>()!.Text);
         Assert.Equal(3, Board.highlightedWords.Count);
+        Board.highlightedWords.AddRange(Board.words);
+        Assert.Equal("Every first letter is already lit", Answer("HintButton"));
+
+        // What a hint says that can't help.
+        string Answer(string name)
+        {
+            Host.Advance(1);
+            Host.Tap(Find(name).Node);
+            Host.Advance(1);
+            return UIManager.Instance.GetScreen(ScreenIDs.QUICK_MESSAGE_SCREEN)?.Node.GetBelow<Label>()?.Characters ?? "";
+        }
 
         CommandButton Find(string name) => Host.Find(name)!.Get<CommandButton>()!;
     }

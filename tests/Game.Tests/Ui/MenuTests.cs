@@ -159,17 +159,21 @@ public sealed class MenuTests : ScreenTest
 
     [Theory]
     [InlineData("Moss Badger", true)]
+    [InlineData("Moss Badger", true, true)]
     [InlineData("", false)]
     [InlineData("<b>Owl", false)]
     [InlineData("A name that is by far too long", false)]
-    public void A_player_is_called_what_the_player_likes(string name, bool isGood)
+    public void A_player_is_called_what_the_player_likes(string name, bool isGood, bool clicksElsewhere = false)
     {
         var before = Vor.UserData.Username;
         Open(CompoundTab.Profile);
         var field = Menu.Node.FindDeep("Username")!.Get<TextField>()!;
         App.Input.Focus.Move(field);
         (field.Limit, field.Text) = (0, name);
-        App.Input.PressKey(new KeyPress(Key.Enter));
+        if (clicksElsewhere)
+            App.Input.Focus.Move(null);
+        else
+            App.Input.PressKey(new KeyPress(Key.Enter));
         Wait(0.1);
         Assert.Equal((isGood ? name : before, ""), (Vor.UserData.Username, field.Text));
         Assert.Equal(Vor.UserData.Username, field.Placeholder!.Get<Label>()!.Text);

@@ -50,7 +50,7 @@ public sealed class PlaceListTests : LevelTest
         UIManager.Instance.QueuePop();
         Host.Advance(1);
         Assert.StartsWith("Footprints in the Dew", Host.Find("InUse")!.Get<Label>()!.Characters, StringComparison.Ordinal);
-        Restart();
+        Kill();
         Assert.Equal((false, "1_2"), (Config.DynamicBackgroundOn, Config.CustomBackgroundIDInUse));
     }
 

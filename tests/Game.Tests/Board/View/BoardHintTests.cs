@@ -74,6 +74,9 @@ public sealed class BoardHintTests : LevelTest
         Assert.Equal(2, words.Length);
         Assert.All(words, word => Assert.Equal(Store.GetWordProfile(word.Text), word.FoundColor));
         Assert.NotEqual(words[0].FoundColor, words[1].FoundColor);
+        UIManager.Instance.QueuePush(ScreenIDs.GAME_WORDS_SCREEN);
+        Host.Advance(1);
+        Assert.Equal(2, Host.Find("UIGameWordList")!.GetAllBelow<GameWord>().Count(static word => word.IsHighlighted));
     }
 
     [Fact]
