@@ -12,7 +12,7 @@ public sealed record PlayOptions
           --clock 2026-06-01T10:00  what the clock on the wall says
           --size 540x960            the window
           --seed 1                  decides about all that happens by chance
-          --lessons                 the game explains itself, as to a new player
+          --lessons                 the game explains itself, as to a new player; a folder played without this gets no lessons in a window either
           --gallery                 every part of the game side by side, instead of the game
         """;
 
