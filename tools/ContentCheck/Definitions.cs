@@ -102,7 +102,9 @@ static partial class Definitions
     {
         var lower = word.ToLowerInvariant();
         var all = dictionary.Look(lower).Where(IsKind).ToList();
-        var common = all.FindAll(meaning => !meaning.Names.Any(name => name != lower && name.Equals(lower, StringComparison.OrdinalIgnoreCase)));
+        // Burgers are no judge, though one was called Burger.
+        var common = all.FindAll(meaning => !dictionary.Roots(meaning.Kind, lower).Any(
+            root => meaning.Names.Any(name => name != root && name.Equals(root, StringComparison.OrdinalIgnoreCase))));
         return common.Count > 0 ? common : lower.EndsWith('s') && dictionary.Look(lower[..^1]).Count > 0 ? Usual(word[..^1], dictionary) : all;
     }
 
