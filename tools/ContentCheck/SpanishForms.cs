@@ -11,7 +11,7 @@ static partial class SpanishForms
         "sustantivo" => Noun(notes[0], notes[1..]),
         // "Rojo, roja"; but what ends like "verde" and "azul" suits everybody.
         "adjetivo" => Noun(notes[0], notes[0][^1] == 'o' ? ["a", .. notes[1..]] : notes[1..]),
-        "verbo" => Verb(notes[0], notes[1..]),
+        "verbo" => Verb(notes[0], notes[1..]).Select(form => InOneSyllable().Replace(form, Plain)),
         _ => notes,
     };
 
@@ -49,7 +49,8 @@ static partial class SpanishForms
         // "Duerme", and so "durmió" and "durmiendo".
         var weak = ending == "ir" && change is "ie" or "i" ? LastVowel().Replace(stem, "i") : ending == "ir" && change == "ue" ? LastVowel().Replace(stem, "u") : stem;
         var participle = notes.FirstOrDefault(note => Irregular().IsMatch(note)) ?? (ending == "ar" ? stem + "ado" : stem + (EndsOpen().IsMatch(stem) ? "ído" : "ido"));
-        var me = notes.FirstOrDefault(note => note[^1] == 'o' && !Irregular().IsMatch(note)) ?? BeforeO(strong, ending);
+        var ownMe = notes.FirstOrDefault(note => note[^1] == 'o' && !Irregular().IsMatch(note));
+        var me = ownMe ?? BeforeO(strong, ending);
         var past = notes.FirstOrDefault(note => note.Length > 2 && note[^1] == 'e');
         var future = notes.FirstOrDefault(note => note.Length > 2 && note[^1] == 'é')?[..^1] ?? verb;
 
@@ -59,14 +60,14 @@ static partial class SpanishForms
                 BeforeE(stem) + 'é', stem + "aste", stem + 'ó', stem + "aron",
                 stem + "aba", stem + "abas", stem + "ábamos", stem + "aban",
                 stem + "ando",
-                BeforeE(strong) + 'e', BeforeE(strong) + "es", BeforeE(strong) + "en",
+                BeforeE(strong) + 'e', BeforeE(strong) + "es", BeforeE(stem) + "emos", BeforeE(strong) + "en",
             ]
             : [
                 me, BeforeEnding(strong) + "es", BeforeEnding(strong) + 'e', stem + (ending == "er" ? "emos" : "imos"), BeforeEnding(strong) + "en",
                 .. past != null ? StrongPast(past) : Past(stem, weak),
                 stem + "ía", stem + "ías", stem + "íamos", stem + "ían",
                 Soft(weak, "iendo"),
-                me[..^1] + 'a', me[..^1] + "as", me[..^1] + "an",
+                me[..^1] + 'a', me[..^1] + "as", (ownMe ?? BeforeO(weak, ending))[..^1] + "amos", me[..^1] + "an",
             ];
         // A book is read and letters are written, but nobody is sneezed.
         var participles = notes.Contains("-") ? [participle] : Noun(participle, ["a"]);
@@ -137,6 +138,10 @@ static partial class SpanishForms
     // The u of "seguir" only keeps the g hard.
     [GeneratedRegex("([eio]|(?<![gq])u)(?=([^aeiou]|(?<=[gq])u)*$)")]
     private static partial Regex LastVowel();
+
+    // "Guie", "crio" and "huis" count as one syllable, so they have no accent.
+    [GeneratedRegex("(?<=^[^aeiouáéíóú]+u?[iu])[áéó](?=i?s?$)|(?<=^[^aeiouáéíóú]+u)í(?=s?$)")]
+    private static partial Regex InOneSyllable();
 
     [GeneratedRegex("([ts]|ch)o$")]
     private static partial Regex Irregular();

@@ -38,21 +38,21 @@ public sealed class LexiconTests
     [InlineData("adjetivo", "rojo", "rojo rojos roja rojas")]
     [InlineData("adjetivo", "cortés", "cortés corteses")]
     [InlineData("verbo", "colgar ue",
-        "colgar cuelgo cuelgas cuelga colgamos cuelgan colgué colgaste colgó colgaron colgaba colgabas colgábamos colgaban colgando cuelgue cuelgues cuelguen "
-        + "colgaré colgarás colgará colgaremos colgarán colgaría colgarías colgaríamos colgarían colgáis colgara colgaras colgaran colgado colgados colgada "
-        + "colgadas")]
+        "colgar cuelgo cuelgas cuelga colgamos cuelgan colgué colgaste colgó colgaron colgaba colgabas colgábamos colgaban colgando cuelgue cuelgues "
+        + "colguemos cuelguen colgaré colgarás colgará colgaremos colgarán colgaría colgarías colgaríamos colgarían colgáis colgara colgaras colgaran colgado "
+        + "colgados colgada colgadas")]
     [InlineData("verbo", "seguir i",
-        "seguir sigo sigues sigue seguimos siguen seguí seguiste siguió siguieron seguía seguías seguíamos seguían siguiendo siga sigas sigan seguiré seguirás "
-        + "seguirá seguiremos seguirán seguiría seguirías seguiríamos seguirían seguís siguiera siguieras siguieran seguido seguidos seguida seguidas")]
+        "seguir sigo sigues sigue seguimos siguen seguí seguiste siguió siguieron seguía seguías seguíamos seguían siguiendo siga sigas sigamos sigan seguiré "
+        + "seguirás seguirá seguiremos seguirán seguiría seguirías seguiríamos seguirían seguís siguiera siguieras siguieran seguido seguidos seguida seguidas")]
     [InlineData("verbo", "huir -",
-        "huir huyo huyes huye huimos huyen huí huiste huyó huyeron huía huías huíamos huían huyendo huya huyas huyan huiré huirás huirá huiremos huirán huiría "
-        + "huirías huiríamos huirían huís huyera huyeras huyeran huido")]
+        "huir huyo huyes huye huimos huyen hui huiste huyó huyeron huía huías huíamos huían huyendo huya huyas huyamos huyan huiré huirás huirá huiremos "
+        + "huirán huiría huirías huiríamos huirían huis huyera huyeras huyeran huido")]
     [InlineData("verbo", "leer",
-        "leer leo lees lee leemos leen leí leíste leyó leímos leyeron leía leías leíamos leían leyendo lea leas lean leeré leerás leerá leeremos leerán leería "
-        + "leerías leeríamos leerían leéis leyera leyeras leyeran leído leídos leída leídas")]
+        "leer leo lees lee leemos leen leí leíste leyó leímos leyeron leía leías leíamos leían leyendo lea leas leamos lean leeré leerás leerá leeremos "
+        + "leerán leería leerías leeríamos leerían leéis leyera leyeras leyeran leído leídos leída leídas")]
     [InlineData("verbo", "hacer hago hice haré hecho",
-        "hacer hago haces hace hacemos hacen hice hiciste hizo hicimos hicieron hacía hacías hacíamos hacían haciendo haga hagas hagan haré harás hará haremos "
-        + "harán haría harías haríamos harían hacéis hiciera hicieras hicieran hecho hechos hecha hechas")]
+        "hacer hago haces hace hacemos hacen hice hiciste hizo hicimos hicieron hacía hacías hacíamos hacían haciendo haga hagas hagamos hagan haré harás "
+        + "hará haremos harán haría harías haríamos harían hacéis hiciera hicieras hicieran hecho hechos hecha hechas")]
     [InlineData("verbo", "ir = voy fui", "ir voy fui")]
     [InlineData("adverbio", "siempre", "siempre")]
     public void Spanish_words_change_as_their_notes_say(string kind, string word, string forms)
