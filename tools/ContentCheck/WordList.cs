@@ -101,12 +101,13 @@ public sealed partial record WordList(string Packages, Func<string, IEnumerable<
     static string WithoutAccents(string word) =>
         new([.. word.Normalize(NormalizationForm.FormD).Where(letter => char.GetUnicodeCategory(letter) != System.Globalization.UnicodeCategory.NonSpacingMark)]);
 
-    /// <summary>Each word is the name of an entry, and its forms stand somewhere inside.</summary>
+    /// <summary>Each word is the name of an entry, and its forms stand somewhere inside; "parlando" only with a pronoun behind it, as "parlandosi".</summary>
     static IEnumerable<string> Italian(string share)
     {
         return new[] { "words", "verbs", "adjectives" }
             .Select(kind => Path.Combine(share, "..", "lib", "node_modules", $"italian-{kind}-dict", "dist", kind + ".json"))
             .SelectMany(file => JsonDocument.Parse(File.ReadAllText(file)).RootElement.EnumerateObject().SelectMany(entry => Texts(entry.Value).Prepend(entry.Name)))
+            .SelectMany(word => new[] { word, WithPronoun().Replace(word, "") })
             .Where(word => word.Length <= Longest);
 
         static IEnumerable<string> Texts(JsonElement element) => element.ValueKind switch
@@ -117,4 +118,7 @@ public sealed partial record WordList(string Packages, Func<string, IEnumerable<
             _ => [],
         };
     }
+
+    [GeneratedRegex("(?<=.[ae]ndo)([cmtv]i|si|l[aeio]|gli|ne)$")]
+    private static partial Regex WithPronoun();
 }
