@@ -112,9 +112,8 @@ static partial class Definitions
     static string? LikeRoot(string word, WordNet dictionary, IReadOnlyDictionary<string, string> known)
     {
         var lower = word.ToLowerInvariant();
-        if (Usual(word, dictionary).FirstOrDefault()?.Kind is not { } kind)
-            return null;
-        foreach (var root in dictionary.Roots(kind, lower).Where(root => root != lower))
+        var kind = Usual(word, dictionary).FirstOrDefault()?.Kind;
+        foreach (var root in kind == null ? [] : dictionary.Roots(kind, lower).Where(root => root != lower))
         {
             var fields = known.GetValueOrDefault(root.ToUpperInvariant(), "").Split('|');
             if (Array.IndexOf(fields, kind, 1) is > 0 and var place && place % 2 == 1)

@@ -104,10 +104,11 @@ sealed class WordNet
             return [word];
         if (_roots.TryGetValue((kind, word), out var roots))
             return roots;
+        // "Stopped" comes from "stop", but several bees have nothing to do with "be".
         var found = from ending in Endings[kind]
                     where word.EndsWith(ending.Ending, StringComparison.Ordinal) && word.Length > ending.Ending.Length + 1
                     let root = word[..^ending.Ending.Length] + ending.Root
-                    from known in new[] { root, root.Length > 2 && root[^1] == root[^2] ? root[..^1] : root }
+                    from known in new[] { root, root.Length > 2 && root[^1] != 'e' && root[^1] == root[^2] ? root[..^1] : root }
                     where _words.ContainsKey((kind, known))
                     select known;
         // Who is robed wasn't robbed.
