@@ -101,14 +101,19 @@ public sealed partial record WordList(string Packages, Func<string, IEnumerable<
     static string WithoutAccents(string word) =>
         new([.. word.Normalize(NormalizationForm.FormD).Where(letter => char.GetUnicodeCategory(letter) != System.Globalization.UnicodeCategory.NonSpacingMark)]);
 
-    /// <summary>Each word is the name of an entry, and its forms stand somewhere inside; "parlando" only with a pronoun behind it, as "parlandosi".</summary>
+    /// <summary>
+    /// Each word is the name of an entry, and its forms stand somewhere inside. Some verbs have "parlando" and "stando" only with pronouns behind them,
+    /// as "parlandosi" and "standosene"; but no "ghiandola" is a "ghiando".
+    /// </summary>
     static IEnumerable<string> Italian(string share)
     {
-        return new[] { "words", "verbs", "adjectives" }
-            .Select(kind => Path.Combine(share, "..", "lib", "node_modules", $"italian-{kind}-dict", "dist", kind + ".json"))
-            .SelectMany(file => JsonDocument.Parse(File.ReadAllText(file)).RootElement.EnumerateObject().SelectMany(entry => Texts(entry.Value).Prepend(entry.Name)))
-            .SelectMany(word => new[] { word, WithPronoun().Replace(word, "") })
+        return Entries("words").Concat(Entries("adjectives"))
+            .Concat(Entries("verbs").SelectMany(word => new[] { word, WithPronouns().Replace(word, "") }))
             .Where(word => word.Length <= Longest);
+
+        IEnumerable<string> Entries(string kind) =>
+            JsonDocument.Parse(File.ReadAllText(Path.Combine(share, "..", "lib", "node_modules", $"italian-{kind}-dict", "dist", kind + ".json")))
+                .RootElement.EnumerateObject().SelectMany(entry => Texts(entry.Value).Prepend(entry.Name));
 
         static IEnumerable<string> Texts(JsonElement element) => element.ValueKind switch
         {
@@ -119,6 +124,6 @@ public sealed partial record WordList(string Packages, Func<string, IEnumerable<
         };
     }
 
-    [GeneratedRegex("(?<=.[ae]ndo)([cmtv]i|si|l[aeio]|gli|ne)$")]
-    private static partial Regex WithPronoun();
+    [GeneratedRegex("(?<=.[ae]ndo)([cmtv]i|si|gli|([cmstv]e|glie)?(l[aeio]|ne))$")]
+    private static partial Regex WithPronouns();
 }

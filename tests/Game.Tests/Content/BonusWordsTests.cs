@@ -28,6 +28,18 @@ public sealed class BonusWordsTests : IDisposable
     }
 
     [Fact]
+    public void Italian_verbs_lose_the_pronouns_behind_them_and_nouns_keep_their_end()
+    {
+        Write("words", """{ "ghiandola": { "P": "ghiandole" }, "pendolo": { "P": "pendoli" } }""");
+        Write("verbs", """{ "dare": { "ger": { "pres": "dandogli" } }, "stare": { "ger": { "pres": "standosene" } } }""");
+        Write("adjectives", "{}");
+        Assert.Equal(["dando", "dandogli", "dare", "pendoli", "pendolo", "stando", "stare"],
+            WordList.Of("it")!.Read(_folder.PathOf("share")).Distinct().Order(StringComparer.Ordinal));
+
+        void Write(string kind, string words) => _folder.Write($"lib/node_modules/italian-{kind}-dict/dist/{kind}.json", words);
+    }
+
+    [Fact]
     public void Bonus_words_are_spelled_as_on_boards_and_short_ones_count_there_only_when_everybody_uses_them()
     {
         _folder.Write("share/hunspell/fr.aff", "SFX S Y 1\nSFX S 0 s .\nSFX V Y 2\nSFX V er a er\nSFX V er ons er\n");
