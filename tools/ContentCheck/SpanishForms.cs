@@ -140,7 +140,7 @@ static partial class SpanishForms
     private static partial Regex LastVowel();
 
     // "Guie", "crio" and "huis" count as one syllable, so they have no accent.
-    [GeneratedRegex("(?<=^[^aeiouáéíóú]+u?[iu])[áéó](?=i?s?$)|(?<=^[^aeiouáéíóú]+u)í(?=s?$)")]
+    [GeneratedRegex("(?<=^[^aeiouáéíóú]+u?[iu])[áéíó](?=i?s?$)")]
     private static partial Regex InOneSyllable();
 
     [GeneratedRegex("([ts]|ch)o$")]
