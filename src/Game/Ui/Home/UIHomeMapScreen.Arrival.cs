@@ -91,7 +91,7 @@ public sealed partial class UIHomeMapScreen
         _Store.PayChapterEnd();
         if (_Store.IsCampaignCompleted())
             _Store.ShowQuickBrainMessage(
-                new QuickMessageData(LocalizationKeyEnum.CAMPAIGN_COMPLETED) { AnimateText = true, OnScreenDelay = 3 }, useNegativeSet: false, allowFastExit: true);
+                new QuickMessageData(LocalizationKeyEnum.CAMPAIGN_THANKS) { AnimateText = true, OnScreenDelay = 3 }, useNegativeSet: false, allowFastExit: true);
         yield return Wait.Frame;
         Dispatcher.Dispatch(new UnlockNextButtonAfterMedal());
     }
