@@ -22,6 +22,7 @@ var verbs = new Dictionary<string, (string What, Action Run)>(StringComparer.Ord
     ["scroll"] = ("long lists that are scrolled while their pictures are being painted, in a real window", ScrollFigures.Print),
     ["page"] = ("a busy page and a still one in a real window", PageFigures.Print),
     ["screens"] = ("screens that change in a real window", TransitionFigures.Print),
+    ["leaves"] = ("how long a player sees nothing but leaves, in a real window", LeavesFigures.Print),
     ["win"] = ("from the last word to the next board, and home, in a real window", WinFigures.Print),
     ["themes"] = ("themes that change in a real window", ThemeFigures.Print),
     ["menu"] = ("the all-in-one menu and the avatars in a real window", MenuFigures.Print),
@@ -45,6 +46,11 @@ if (args is [PublishedProgram.Verb, var measured])
 if (args is ["start-once", var data])
 {
     StartFigures.Launch(data);
+    return 0;
+}
+if (args is [LeavesFigures.Verb, var kept, var windowWidth, var launch])
+{
+    LeavesFigures.Measure(kept, int.Parse(windowWidth), int.Parse(launch));
     return 0;
 }
 if (args is [MemoryFigures.Verb, var width, var height])

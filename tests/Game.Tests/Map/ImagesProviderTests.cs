@@ -21,6 +21,24 @@ public sealed class ImagesProviderTests : BackgroundTest
     }
 
     [Fact]
+    public void Who_asks_for_a_place_that_is_on_its_way_gets_the_same_painting()
+    {
+        var found = new List<LevelBackground?>();
+        Provider.GetBackground("1_3", found.Add);
+        Provider.GetBackground("1_3", found.Add);
+        Assert.True(Host.AdvanceUntil(() => found.Count == 2, 3));
+        Assert.Same(found[0], found[1]);
+        // Later it is there at once, unless the window has another size.
+        Provider.GetBackground("1_3", found.Add);
+        Assert.Equal(3, found.Count);
+        Host.Resize(800, 600);
+        Provider.GetBackground("1_3", found.Add);
+        Assert.Equal(3, found.Count);
+        Assert.True(Host.AdvanceUntil(() => found.Count == 4, 3));
+        Assert.True(found[3]!.Prepare(800, 600).IsCompleted);
+    }
+
+    [Fact]
     public void The_last_five_stay_and_the_oldest_goes_first_even_if_it_was_just_used()
     {
         var first = Get("1_1")[0];

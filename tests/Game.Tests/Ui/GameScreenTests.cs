@@ -93,6 +93,33 @@ public sealed class GameScreenTests : LevelTest
     }
 
     [Fact]
+    public void At_home_and_on_the_last_page_the_next_place_is_painted_before_anybody_waits_for_it()
+    {
+        var last = Store.GetSubChapterForLevel(21)!.EndLevel;
+        Store.SetCampaignLevel(last - 1);
+        GoHome();
+        Host.Advance(3);
+        Assert.True(IsPainted(last));
+        Host.Resize(240, 135);
+        Host.Advance(3);
+        Assert.True(IsPainted(last));
+
+        Start(last);
+        Send(new DebugFinishLevelEvent());
+        Assert.True(Host.AdvanceUntil(static () => UIManager.Instance.IsTopScreen(ScreenIDs.FINISH_SCREEN), 12));
+        Host.Advance(3);
+        Assert.True(IsPainted(last + 1));
+
+        // Then the answer comes at once.
+        static bool IsPainted(int level)
+        {
+            var isPainted = false;
+            ImagesProvider.Instance.GetBackground(Store.GetSubChapterForLevel(level)!.BackgroundFilename, _ => isPainted = true);
+            return isPainted;
+        }
+    }
+
+    [Fact]
     public void Plants_grow_on_windows_but_not_on_letters_that_can_be_read()
     {
         Start(4);

@@ -10,6 +10,9 @@ public interface ICampaignPlaces
     /// <summary>Timed levels are played where the campaign is.</summary>
     bool InSearchCompetitiveMode => false;
 
+    /// <summary>The one that is played next, whatever is played now; 0 for none.</summary>
+    int GetNextCampaignLevel() => 0;
+
     WSSubChapter? GetCurrentSubChapter();
 
     WSSubChapter? GetSubChapterForLevel(int levelIndex);

@@ -74,6 +74,14 @@ public sealed partial class TransitionController : MonoObserverController
         RegisterEvent<GameStore, BackgroundVisiblityChangedEvent>(_ => OnBackgroundSwitched());
         RegisterEvent<GameStore, ForceDailyBackgroundEvent>(_ => OnForceDailyBackground());
         RegisterEvent<GameStore, ScreenshotTextureCreatedEvent>(OnScreenshotTextureCreated);
+        RegisterEvent<UIManager, ScreenFocusGainedEvent>(_ => PaintAhead());
+        App.Screen.Changed += PaintAhead;
+    }
+
+    protected override void OnDestroy()
+    {
+        App.Screen.Changed -= PaintAhead;
+        base.OnDestroy();
     }
 
     private void SendTransitionToFront(int order) => _TransitionCanvas.Sorting = new Sorting(Constants.UI_SORTING_LAYER, order);

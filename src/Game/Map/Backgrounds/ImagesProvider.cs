@@ -10,6 +10,7 @@ public sealed partial class ImagesProvider : Manager<ImagesProvider>
     private const string _LastLocalCategoryBackground = "12_5";
 
     private readonly Queue<LevelBackground> _LastLoadedBackgrounds = new();
+    private readonly HashSet<string> _loading = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The picture of the daily challenge and of the other modes.</summary>
     public string BackgroundDailyName { get; init; } = "Generic_Nature";
@@ -17,7 +18,9 @@ public sealed partial class ImagesProvider : Manager<ImagesProvider>
     /// <summary>Shown in place of every background that can't be had.</summary>
     public string BackgroundFallbackName { get; init; } = "Fallback";
 
-    /// <summary>Asks for several at once. The answer has one entry for each name; it is null only when even the fallback is missing.</summary>
+    /// <summary>
+    /// Asks for several at once, painted for the window. The answer has one entry for each name; it is null only when even the fallback is missing.
+    /// </summary>
     public void GetBackgrounds(IReadOnlyList<string> names, Action<List<LevelBackground?>> onFinish) => Run(_GetBackgrounds(names, onFinish));
 
     public void GetBackground(string name, Action<LevelBackground?> onFinish) => GetBackgrounds([name], found => onFinish(found[0]));
@@ -46,8 +49,12 @@ public sealed partial class ImagesProvider : Manager<ImagesProvider>
         var result = new List<LevelBackground?>();
         foreach (var name in names)
         {
+            // Someone else may have asked for it a moment ago.
+            yield return Wait.While(() => _loading.Contains(name));
             var background = FindLoaded(name);
-            if (background == null && IsName(name))
+            if (background != null)
+                yield return Wait.For(LabeledAssetManager.Instance.Paint(background));
+            else if (IsName(name))
                 yield return Wait.For(Load(name, found => background = found));
             // A fallback is not kept, so that the next request tries the real one again.
             if (background == null)
@@ -63,16 +70,24 @@ public sealed partial class ImagesProvider : Manager<ImagesProvider>
     {
         var assets = LabeledAssetManager.Instance;
         var isFound = false;
-        if (!CheckIfLevelIsRemote(name))
-            yield return Wait.For(assets.LoadLocalBackground(name, Found));
-        if (isFound)
-            yield break;
-        if (!Vor.ConfigData.Backgrounds_UseRemoteServer)
-            ShowOfflineBackgroundWarning();
-        else if (!assets.IsOnDevice(name) && Host?.HasInternet() != true)
-            ShowNoInternetWarning();
-        else
-            yield return Wait.For(assets.LoadRemoteBackground(name, Found, ShowOfflineBackgroundWarning));
+        _loading.Add(name);
+        try
+        {
+            if (!CheckIfLevelIsRemote(name))
+                yield return Wait.For(assets.LoadLocalBackground(name, Found));
+            if (isFound)
+                yield break;
+            if (!Vor.ConfigData.Backgrounds_UseRemoteServer)
+                ShowOfflineBackgroundWarning();
+            else if (!assets.IsOnDevice(name) && Host?.HasInternet() != true)
+                ShowNoInternetWarning();
+            else
+                yield return Wait.For(assets.LoadRemoteBackground(name, Found, ShowOfflineBackgroundWarning));
+        }
+        finally
+        {
+            _loading.Remove(name);
+        }
 
         void Found(LevelBackground background)
         {

@@ -90,6 +90,18 @@ public sealed partial class LabeledAssetManager : SelfCreatingSingleton<LabeledA
         return null;
     }
 
+    /// <summary>Paints a background as large as the window, unless it has been.</summary>
+    internal IEnumerator<Wait> Paint(LevelBackground background, Action? onPainted = null)
+    {
+        var size = App.Screen.WindowSize * App.Screen.PixelsPerUnit;
+        var painting = background.Prepare(size.X, size.Y);
+        yield return Wait.Until(() => painting.IsCompleted);
+        if (painting.IsCompletedSuccessfully)
+            onPainted?.Invoke();
+        else
+            App.Log.Error($"The background '{background.Name}' can't be painted: {painting.Exception?.GetBaseException().Message}");
+    }
+
     /// <summary>The chapter in a background's name ("5_1" belongs to chapter 5). Null for names of another kind.</summary>
     internal static int? ChapterOf(string backgroundName)
     {
@@ -102,19 +114,13 @@ public sealed partial class LabeledAssetManager : SelfCreatingSingleton<LabeledA
     {
         LevelBackground? background = null;
         yield return Wait.For(LoadFolder(labels, found => background = found.Find(isMeant)));
+        var isPainted = false;
         if (background != null)
-        {
-            var size = App.Screen.WindowSize * App.Screen.PixelsPerUnit;
-            var painting = background.Prepare(size.X, size.Y);
-            yield return Wait.Until(() => painting.IsCompleted);
-            if (painting.IsCompletedSuccessfully)
-            {
-                onFound?.Invoke(background);
-                yield break;
-            }
-            App.Log.Error($"The background '{background.Name}' can't be painted: {painting.Exception?.GetBaseException().Message}");
-        }
-        onNotFound?.Invoke();
+            yield return Wait.For(Paint(background, () => isPainted = true));
+        if (isPainted)
+            onFound?.Invoke(background!);
+        else
+            onNotFound?.Invoke();
     }
 
     /// <summary>Null when there can't be any: the map has no such chapter.</summary>

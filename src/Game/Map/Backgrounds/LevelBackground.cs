@@ -42,9 +42,12 @@ public sealed class LevelBackground
                 return painting.Work;
         }
         var painter = _app.Own<Studio>().Painter;
-        var work = _app.Background.Run(() => painter.Paint(_recipe, size.Width, size.Height));
-        _paintings.Add(new Painting(size, work));
-        return work;
+        var next = new Painting(size, _app.Background.Run(() => painter.Paint(_recipe, size.Width, size.Height)));
+        // A window may get many sizes before anybody looks here.
+        if (_paintings.FindLast(painting => painting.IsThumbnail == next.IsThumbnail && painting.Work.IsCompletedSuccessfully) is { } last)
+            ForgetBefore(last);
+        _paintings.Add(next);
+        return next.Work;
     }
 
     /// <summary>The painting of a size if it is finished, else the last one of any size.</summary>

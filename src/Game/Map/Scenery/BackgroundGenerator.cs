@@ -141,10 +141,15 @@ public sealed class BackgroundGenerator : Visual
                     Forget();
                     _look = Look;
                 }
-                // All cores paint what is in view. What lies beyond it leaves them to the frames.
+                // All cores paint what is in view. What lies beyond it leaves them to the frames, and to whatever is needed sooner.
                 var wanted = FindMissing(ahead: 0);
                 if (wanted.Count == 0 && IsAwake)
+                {
+                    await Frames.Next();
+                    if (App.Background.IsBusy)
+                        continue;
                     wanted = FindMissing(ahead: 3) is [var next, ..] ? [next] : [];
+                }
                 if (wanted.Count == 0)
                     break;
                 await Paint(wanted, _painter, _look);
