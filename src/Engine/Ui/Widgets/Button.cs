@@ -31,7 +31,10 @@ public class Button : Component, IPressable, IClickable, IHoverable, IFocusable
         }
     }
 
-    public bool CanFocus => Interactable;
+    /// <summary>Off for what only repeats other buttons: the keyboard passes it by.</summary>
+    public bool TakesFocus { get; set; } = true;
+
+    public bool CanFocus => Interactable && TakesFocus;
 
     public void AddListener(Action listener, bool clearFirst = false)
     {

@@ -77,12 +77,14 @@ public static partial class Kit
         return node.Add<ToggleButton>(it => (it._LabelMainText, it._LabelSecondaryText) = (main, second));
     }
 
-    /// <summary>The dot of a page, which turns to it.</summary>
+    /// <summary>The dot of a page, which turns to it. The keyboard goes to what is on the page.</summary>
     public static ScrollPaginationToggle Dot(Node parent, string name, Action turn)
     {
         var node = new Node(name, parent).Sized(28, 28);
         node.Add<HitArea>(area => area.Margin = 7);
-        AddButton(node).WithRim().AddOnClickListener(turn);
+        var button = AddButton(node);
+        button.TakesFocus = false;
+        button.AddOnClickListener(turn);
         var off = new Node("Off", node).Stretch(4, 4, 4, 4);
         off.Add(new Shape(Palette.QuietDot.Nature));
         off.Themed(Palette.QuietDot);
