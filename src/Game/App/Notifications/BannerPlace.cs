@@ -13,8 +13,9 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
     private const float Margin = 40;
     private const float Narrowest = 620;
 
-    // Smaller letters nobody reads in two seconds.
+    // Smaller letters nobody reads in two seconds. In a corner where it hides nothing, they may be a little smaller.
     private const float LeastScale = 0.8f;
+    private const float LeastScaleInCorner = 0.64f;
 
     /// <summary>At home, and wherever else nothing is known of the page.</summary>
     public static readonly BannerPlace Top = new(new Vector2(0.5f, 1), new Vector2(0, -Half - Margin), new Vector2(0, 2 * Half + 2 * Margin));
@@ -22,10 +23,12 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
     /// <summary>Over the hints. What is claimed flies past the board to the purse.</summary>
     public static readonly BannerPlace Bottom = new(new Vector2(0.5f, 0), new Vector2(0, Half + Margin), new Vector2(0, -2 * Half - 2 * Margin));
 
+    /// <summary>Over the buttons of a level whose hints stand beside the board. The purse and the words to find stay in sight.</summary>
+    public static readonly BannerPlace Buttons = new(new Vector2(0.5f, 1), new Vector2(-145, -80), Top.Away, 900, LeastScale);
+
     /// <summary>In the free corner over a list of words that stands beside the board.</summary>
-    /// <param name="page">As wide as the board, were it in the middle.</param>
-    /// <param name="room">From the window's edge to the board.</param>
-    public static BannerPlace Corner(float page, float room) => Beside(page, room, 1, -Half - Margin / 2, Top.Away);
+    /// <param name="room">From the window's edge to the buttons above the board.</param>
+    public static BannerPlace Corner(float room) => Beside(BoardLayout.LargestPage, room, 1, -Half - Margin / 2, Top.Away);
 
     public static BannerPlace Find(App app)
     {
@@ -34,9 +37,10 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
         var store = GameStore.Instance;
         if (!store.InGameMode || !UIManager.Instance.ExistsInStack(store.GetCurrentExpectedGameScreen()))
             return UIManager.Instance.GetScreen<UIFinishV2Screen>(ScreenIDs.FINISH_SCREEN) is { } finish ? AfterLevel(app, finish.PanelTop) : Top;
-        var left = UIGameBaseScreen.LeftOfBoard(app);
-        return UIGameBaseScreen.HasRoomBesideBoard(app) ? Corner(-2 * left, app.Screen.WindowSize.X / 2 + left)
-            : app.Own<BoardRoom>().IsAboveHints ? Bottom : Top;
+        if (app.Own<BoardRoom>().IsAboveHints)
+            return Bottom;
+        var corner = Corner((app.Screen.WindowSize.X - BoardLayout.LargestPage) / 2);
+        return corner.Scale >= LeastScaleInCorner ? corner : Buttons;
     }
 
     /// <summary>Beside the page, or where that is too narrow, below the mascot's smile.</summary>

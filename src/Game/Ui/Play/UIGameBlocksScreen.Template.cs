@@ -50,6 +50,7 @@ public sealed partial class UIGameBlocksScreen
             screen._TopInfoLines.Add(line);
         }
         screen._SelectedWord = SelectedWord.Build(root);
+        screen._SelectedWord.Node.Add(new OverBoard(PillAboveWall));
     }
 
     protected override void OnSetup()

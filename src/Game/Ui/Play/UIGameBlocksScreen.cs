@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tallowmere;
 
 /// <summary>What stands around the wall of blocks: the clue, the words to find, the one that is being traced, hints, and the way home.</summary>
@@ -100,7 +98,6 @@ public sealed partial class UIGameBlocksScreen : UIGameBaseScreen
     /// <summary>The pill has the colour of the traced blocks, and stands above the wall.</summary>
     private void OnSelectedWord(SetSelectedWordEvent selected)
     {
-        _SelectedWord.Node.WorldPosition = App.Own<BoardRoom>().PageTop + new Vector2(0, PillAboveWall);
         _SelectedWord.UpdateWord(selected.Word, selected.IsCorrect, selected.IsWrong, _Store!.GetGurrentHighlightProfile().Pattern);
     }
 

@@ -49,6 +49,7 @@ public sealed partial class UIGameScreen
             screen._TopInfoLines.Add(line);
         }
         screen._SelectedWord = SelectedWord.Build(root);
+        screen._SelectedWord.Node.Add(new OverBoard(PillAbovePage));
     }
 
     protected override void OnSetup()

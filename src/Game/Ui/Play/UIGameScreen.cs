@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tallowmere;
 
 /// <summary>What stands around the search board: the words to find, the one that is being traced, hints, and the way home.</summary>
@@ -128,7 +126,6 @@ public sealed partial class UIGameScreen : UIGameBaseScreen
     /// <summary>The pill has the colour that the word will keep, and stands on the upper edge of the board.</summary>
     private void OnSelectedWord(SetSelectedWordEvent selected)
     {
-        _SelectedWord.Node.WorldPosition = App.Own<BoardRoom>().PageTop + new Vector2(0, PillAbovePage);
         var color = _Store!.GetGurrentHighlightProfile();
         _SelectedWord.UpdateWord(selected.Word, selected.IsCorrect, selected.IsWrong, Color.Lerp(color.Pattern, color.Outline, 0.2f));
     }

@@ -225,6 +225,28 @@ public sealed class WorldGridTests : LevelTest
         Assert.True(page.Min.Y > -Host.App.Screen.Size.Y / 2);
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(960, 1010)]
+    [InlineData(1100, 960)]
+    [InlineData(1280, 800)]
+    public void In_a_window_of_another_shape_a_traced_word_is_still_spelled_over_the_board_and_a_finished_quest_hides_nothing_written(int width, int height)
+    {
+        Start(122);
+        Host.DragAndHold(At(new Position(0, 0)), At(new Position(0, 3)));
+        Host.Resize(width, height);
+        Host.Advance(0.2);
+        var (page, pill) = (Host.Find("Page")!.WorldRect, Host.Find("SelectedWord")!.WorldRect);
+        Assert.Equal(page.Center.X, pill.Center.X, 1f);
+        Assert.InRange(page.Max.Y, pill.Min.Y, pill.Max.Y);
+        Host.Release();
+        Send(new ShowOverlayNotificationEvent(new ActiveDailyMission { ID = 1, Type = DailyMissionType.FindWords, TargetValue = 1, IsCompleted = true }));
+        Host.Advance(1.2);
+        var banner = Host.Find("Banners")!.FindDeep("Mission")!.WorldRect;
+        Assert.True(Host.App.Screen.WindowRect.Contains(banner.Center));
+        Assert.All(new[] { "Page", "WordsToFind", "Header/Coins" }, part => Assert.False(banner.Overlaps(Host.Find(part)!.WorldRect), part));
+    }
+
     [Fact]
     public void A_wider_window_has_no_smaller_letters()
     {
