@@ -154,6 +154,7 @@ public sealed class FirstLevelTests : LessonTest
     [InlineData(540, 960)]
     [InlineData(600, 800)]
     [InlineData(960, 1010)]
+    [InlineData(1100, 960)]
     [InlineData(1280, 800)]
     public void The_message_covers_neither_the_word_nor_the_list(int width, int height)
     {
@@ -168,8 +169,8 @@ public sealed class FirstLevelTests : LessonTest
             for (var i = 0; i < placement.word.Length; i++)
                 Assert.False(message.Overlaps(Host.Find($"{placement.CellOf(i).col},{placement.CellOf(i).row}")!.WorldRect));
             Assert.False(message.Overlaps(Host.Find("WordsToFind")!.WorldRect));
-            // The list and the hints leave a wide window enough room above and below the board.
-            if (width > height)
+            // Below the third word there is the hand. Where it needs all the room, the message stands on found letters.
+            if (part != 2 || width > height)
                 Assert.DoesNotContain(Tutorial.CharacterItems, row => row.Any(letter => message.Overlaps(letter.Node.WorldRect)));
             DragOver(placement);
         }

@@ -1,3 +1,4 @@
+using System.Linq;
 using static Tallowmere.OnBoardingManager;
 
 namespace Fernhollow.Game.Tests.Tutorial;
@@ -103,17 +104,23 @@ public sealed class StepTests : LessonTest
     }
 
     [Theory]
-    [InlineData(600, 800)]
-    [InlineData(960, 1010)]
-    [InlineData(900, 700)]
-    public void What_is_said_of_the_list_can_be_read_in_a_narrow_place(int width, int height)
+    [InlineData(600, 800, 1)]
+    [InlineData(960, 1010, 1)]
+    [InlineData(900, 700, 0)]
+    public void What_is_said_of_the_list_and_of_hints_can_be_read_in_a_narrow_place_and_leaves_most_letters_free(int width, int height, int columns)
     {
         Host.Resize(width, height);
         Start(4);
-        Host.Advance(1);
-        Assert.True(Tutorial.StartStep(STEP_V2.WORD_LIST));
-        Host.Advance(1);
-        Assert.True(Host.Find("UiInfoOverlay/Window")!.Width >= 300);
+        foreach (var step in (STEP_V2[])[STEP_V2.WORD_LIST, STEP_V2.Unlock_Hint, STEP_V2.Unlock_Bomb])
+        {
+            Host.Advance(1);
+            Assert.True(Tutorial.StartStep(step));
+            Host.Advance(1);
+            var balloon = Host.Find("UiInfoOverlay/Window")!.WorldRect;
+            Assert.True(balloon.Width >= 300 && Host.App.Screen.WindowRect.Contains(balloon.Min) && Host.App.Screen.WindowRect.Contains(balloon.Max));
+            Assert.All(Tutorial.CharacterItems, row => Assert.True(row.Count(letter => balloon.Overlaps(letter.Node.WorldRect)) <= columns));
+            Tutorial.CloseStep(step);
+        }
     }
 
     [Fact]

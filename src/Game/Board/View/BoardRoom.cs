@@ -17,6 +17,9 @@ public sealed class BoardRoom
 
     public float Right { get; private set; } = BoardLayout.LargestPage / 2;
 
+    /// <summary>Above it stands what is said over the board. A list of words beside the board may move both.</summary>
+    public float Middle { get; set; }
+
     /// <summary>Below the board are the hints, which something else may cover for a moment.</summary>
     public bool IsAboveHints { get; set; } = true;
 

@@ -20,13 +20,16 @@ public abstract partial class UIGameBaseScreen
     /// <summary>In a narrower one, letters are larger below the list than beside it.</summary>
     private const float LeastPageBesideList = 860;
 
-    /// <summary>Its letters tell on which side the hints take less from a board.</summary>
+    /// <summary>The hints leave their place below the board only if that makes its letters so much larger.</summary>
+    private const float LeastGain = 1.1f;
+
+    /// <summary>A wall of blocks is about as large.</summary>
     private static readonly GridSize UsualBoard = new(7, 8);
 
     private float _placedWidth;
 
     /// <summary>A wide window has room for the words on the left of the board and for the hints on its right.</summary>
-    protected bool IsBesideBoard => HasRoomBesideBoard(App);
+    protected bool IsBesideBoard => App.Screen.WindowSize.X >= LeastPageBesideList + SideList + HintWidth + 3.5f * SideMargin;
 
     /// <summary>How wide the list of words is. The more room there is beside the board, the larger are its letters.</summary>
     protected float ListWidth => IsBesideBoard ? Math.Clamp(App.Screen.WindowSize.X / 2 - Side - 2 * SideMargin, SideList, WidestSideList) : BoardLayout.LargestPage;
@@ -34,17 +37,15 @@ public abstract partial class UIGameBaseScreen
     /// <summary>How high it can be there.</summary>
     protected float RoomBesideBoard => Node.Height - ListTop - RoomAboveBoard - SideMargin;
 
-    /// <summary>Where the board has to end when the hints stand on its right.</summary>
-    private float RightOfBoard => Math.Min(LeftOfBoard(App) + BoardLayout.LargestPage, App.Screen.WindowSize.X / 2 - HintWidth - 2 * SideMargin);
+    /// <summary>Where the board may begin, from the middle of the window.</summary>
+    private float LeftOfBoard =>
+        Math.Max(-BoardLayout.LargestPage / 2, IsBesideBoard ? SideList + 1.5f * SideMargin - App.Screen.WindowSize.X / 2 : float.MinValue);
+
+    /// <summary>Where it has to end when the hints stand on its right.</summary>
+    private float RightOfBoard => Math.Min(LeftOfBoard + BoardLayout.LargestPage, App.Screen.WindowSize.X / 2 - HintWidth - 2 * SideMargin);
 
     /// <summary>The window has changed so that the words need other lines, or letters of another size.</summary>
     protected bool HasToMove => _placedWidth != ListWidth;
-
-    internal static bool HasRoomBesideBoard(App app) => app.Screen.WindowSize.X >= LeastPageBesideList + SideList + HintWidth + 3.5f * SideMargin;
-
-    /// <summary>Where the board may begin, from the middle of the window.</summary>
-    internal static float LeftOfBoard(App app) =>
-        Math.Max(-BoardLayout.LargestPage / 2, HasRoomBesideBoard(app) ? SideList + 1.5f * SideMargin - app.Screen.WindowSize.X / 2 : float.MinValue);
 
     protected override void OnCreate() => App.Screen.Changed += FollowWindow;
 
@@ -64,6 +65,7 @@ public abstract partial class UIGameBaseScreen
     /// <summary>Gives a page the room where other modes have their board, and their list of words above it.</summary>
     protected void PlaceInsteadOfBoard(Node page)
     {
+        App.Own<BoardRoom>().Middle = 0;
         PlaceCommands(IsBesideBoard, ListTop + RoomAboveBoard);
         page.At(0.5f, 1, 0, -ListTop).Sized(BoardLayout.LargestPage, Node.Height - ListTop - (IsBesideBoard ? SideMargin : RoomBelowBoard));
     }
@@ -71,21 +73,24 @@ public abstract partial class UIGameBaseScreen
     /// <summary>Gives the list of words its place. The board gets the rest.</summary>
     protected void PlaceAround(Node list, float height)
     {
+        var room = App.Own<BoardRoom>();
         // The screens stand above a banner, and the board with them.
         var banner = UIManager.Instance.AdjustmentContainer.OffsetMin.Y;
         var top = ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height);
-        var areHintsBeside = IsBesideBoard || LetterSize(SideMargin, RightOfBoard) > LetterSize(RoomBelowBoard, BoardLayout.LargestPage / 2);
+        var grid = _Store!.GetCurrentBoard() is { } board ? new GridSize(board.cols, board.rows) : UsualBoard;
+        var areHintsBeside = IsBesideBoard || LetterSize(SideMargin, RightOfBoard) > LeastGain * LetterSize(RoomBelowBoard, BoardLayout.LargestPage / 2);
+        room.Middle = IsBesideBoard ? (LeftOfBoard + RightOfBoard) / 2 : 0;
         PlaceCommands(areHintsBeside, top);
         if (IsBesideBoard)
-            list.At(0.5f, 1, LeftOfBoard(App) - SideMargin, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(ListWidth, height);
+            list.At(0.5f, 1, LeftOfBoard - SideMargin, -ListTop - RoomAboveBoard, new Vector2(1, 1)).Sized(ListWidth, height);
         else
             list.At(0.5f, 1, 0, -ListTop).Sized(ListWidth, height);
         if (areHintsBeside)
-            App.Own<BoardRoom>().Leave(top, banner + SideMargin, LeftOfBoard(App), RightOfBoard);
+            room.Leave(top, banner + SideMargin, LeftOfBoard, RightOfBoard);
         else
-            App.Own<BoardRoom>().Leave(top, banner + RoomBelowBoard, LeftOfBoard(App), BoardLayout.LargestPage / 2);
+            room.Leave(top, banner + RoomBelowBoard, LeftOfBoard, BoardLayout.LargestPage / 2);
 
-        float LetterSize(float bottom, float right) => BoardLayout.Fit(UsualBoard, App.Screen.Size, top, banner + bottom, LeftOfBoard(App), right).CellSize;
+        float LetterSize(float bottom, float right) => BoardLayout.Fit(grid, App.Screen.Size, top, banner + bottom, LeftOfBoard, right).CellSize;
     }
 
     private void PlaceCommands(bool areBeside, float top)

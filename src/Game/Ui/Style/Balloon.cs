@@ -10,7 +10,7 @@ public sealed class Balloon : Component
     // From the corner to the nearest place of the pointer.
     private const float Corner = 90;
 
-    private const float LeastBeside = 300;
+    private const float Narrowest = 370;
 
     /// <summary>Holds what is said.</summary>
     public Node Body { get; set; } = null!;
@@ -44,9 +44,24 @@ public sealed class Balloon : Component
         Node.WorldPosition = new Vector2(x, place.Y + away);
     }
 
+    /// <summary>Stands above or below something that reaches out beside the letters, and there covers as few of them as it can.</summary>
+    public void LeaveFree(Rect letters, Rect target, float margin = 30)
+    {
+        var screen = App.Screen.WindowRect.Grow(-margin);
+        var left = target.Min.X < letters.Min.X ? letters.Min.X - screen.Min.X : 0;
+        var right = target.Max.X > letters.Max.X ? screen.Max.X - letters.Max.X : 0;
+        if (left == 0 && right == 0)
+            return;
+        Node.Size = Node.Size with { X = Math.Clamp(Math.Max(left, right), Narrowest, Node.Width) };
+        var x = right > left ? Math.Max(target.Center.X, letters.Max.X + Corner) : Math.Min(target.Center.X, letters.Min.X - Corner);
+        var isBelow = target.Center.Y > letters.Center.Y;
+        PointAt(new(x, isBelow ? target.Min.Y : target.Max.Y), right > left ? 0 : 1, isBelow ? 1 : 0, margin);
+    }
+
     /// <summary>Stands beside something, where there is more room, and is no wider than that. Where it couldn't be read there, it stays.</summary>
     /// <param name="others">Aren't to be covered either.</param>
-    public void StandBeside(Rect target, IReadOnlyList<Rect> others, float margin = 20)
+    /// <returns>Whether there was room.</returns>
+    public bool StandBeside(Rect target, IReadOnlyList<Rect> others, float margin = 20)
     {
         var screen = App.Screen.WindowRect.Grow(-margin);
         var (left, right) = (target.Min.X - screen.Min.X, screen.Max.X - target.Max.X);
@@ -61,8 +76,8 @@ public sealed class Balloon : Component
         }
         var side = right >= left ? 1 : -1;
         var width = Math.Min(Node.Width, Math.Max(left, right) - Reach);
-        if (width < LeastBeside)
-            return;
+        if (width < Narrowest)
+            return false;
         Node.Size = Node.Size with { X = width };
         Layout.Rebuild(Node);
         var room = Math.Max(0, (screen.Height - Node.Height) / 2);
@@ -72,5 +87,6 @@ public sealed class Balloon : Component
         Pointer.Position = new Vector2(-side * (Reach - PointerSize * MathF.Sqrt(0.5f)), target.Center.Y - y);
         Node.Pivot = new Vector2(0.5f);
         Node.WorldPosition = new Vector2(target.Center.X + side * (target.Width / 2 + Reach + Node.Width / 2), y);
+        return true;
     }
 }

@@ -11,16 +11,16 @@ internal static class NoticePlace
     /// <param name="bottom">There and at the top the room for it ends.</param>
     /// <param name="spokenOf">Is never covered, if there is any room beside it.</param>
     /// <param name="other">Is covered only when there is no other place, and the board before it.</param>
-    public static float Find(float wish, Vector2 size, float bottom, float top, Rect spokenOf, Rect other, Rect board)
+    public static float Find(Vector2 wish, Vector2 size, float bottom, float top, Rect spokenOf, Rect other, Rect board)
     {
         var lowest = bottom + size.Y / 2 + Margin;
         var highest = Math.Max(lowest, top - size.Y / 2 - Margin);
-        wish = Math.Clamp(wish, lowest, highest);
-        return Beside(spokenOf, other, board) ?? Beside(spokenOf, other) ?? Beside(spokenOf) ?? wish;
+        wish.Y = Math.Clamp(wish.Y, lowest, highest);
+        return Beside(spokenOf, other, board) ?? Beside(spokenOf, other) ?? Beside(spokenOf) ?? wish.Y;
 
         float? Beside(params ReadOnlySpan<Rect> things)
         {
-            float? best = Rate(wish, null, things);
+            float? best = Rate(wish.Y, null, things);
             foreach (var thing in things)
                 best = Rate(Below(thing), Rate(Above(thing), best, things), things);
             return best;
@@ -28,9 +28,9 @@ internal static class NoticePlace
 
         float? Rate(float place, float? best, ReadOnlySpan<Rect> things)
         {
-            if (place < lowest || place > highest || (best != null && MathF.Abs(place - wish) >= MathF.Abs(best.Value - wish)))
+            if (place < lowest || place > highest || (best != null && MathF.Abs(place - wish.Y) >= MathF.Abs(best.Value - wish.Y)))
                 return best;
-            var notice = new Rect(new Vector2(0, place) - size / 2, size).Grow(Margin / 2);
+            var notice = new Rect(new Vector2(wish.X, place) - size / 2, size).Grow(Margin / 2);
             foreach (var thing in things)
             {
                 if (thing.Width > 0 && notice.Overlaps(thing))

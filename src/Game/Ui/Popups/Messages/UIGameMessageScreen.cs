@@ -62,7 +62,7 @@ public partial class UIGameMessageScreen : UIPassingScreen
         _isOverTitle = _Store is { IsLevelOpen: true } && _Store.GetActiveGameState() != GameState.BoardActive && UIManager.Instance.FocusOwner is not UIPopup;
         _Container.Pivot = new Vector2(0.5f, _isOverTitle ? 0 : 0.5f);
         _Container.Anchor = new Vector2(0.5f, _isOverTitle ? 1 : 0.6f);
-        _Container.Position = new Vector2(0, _isOverTitle ? -TitleBottom : 0);
+        _Container.Position = _isOverTitle ? new Vector2(App.Own<BoardRoom>().Middle, -TitleBottom) : default;
         _Container.Width = _isOverTitle ? TitleWidth : Kit.NoticeWidth;
         _MessageText.Node.Parent!.Get<Column>()!.Padding = _isOverTitle ? new Padding(26, 12) : Kit.NoticePadding;
         _MessageText.Size = _isOverTitle ? SmallSize : LargeSize;
@@ -75,7 +75,7 @@ public partial class UIGameMessageScreen : UIPassingScreen
         if (_Store is not { InSearchMode: true } || !TryPlaceOverTitle())
             return false;
         _Container.Pivot = new Vector2(0.5f);
-        _Container.WorldPosition = new Vector2(0, App.Own<BoardRoom>().PageTop.Y + AboveBoard);
+        _Container.WorldPosition = new Vector2(App.Own<BoardRoom>().Middle, App.Own<BoardRoom>().PageTop.Y + AboveBoard);
         return true;
     }
 

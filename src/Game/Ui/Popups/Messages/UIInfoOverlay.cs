@@ -98,8 +98,9 @@ public sealed partial class UIInfoOverlay : UIScreen
         if (MathF.Abs(_Balloon.Node.WorldPosition.Y) + _Balloon.Node.Height / 2 > App.Screen.WindowSize.Y / 2)
             StandAt(1 - topBottom);
         // The game goes on under it.
-        if (CellClickForwarder.AreaIn(App) is var letters && letters.Overlaps(_Balloon.Node.WorldRect))
-            _Balloon.StandBeside(rect.Grow(-TipDepth), [letters, .. _BallonData.ShowsToo.Where(static it => it.IsAlive).Select(RectOf)]);
+        if (CellClickForwarder.AreaIn(App) is var letters && letters.Overlaps(_Balloon.Node.WorldRect)
+            && !_Balloon.StandBeside(rect.Grow(-TipDepth), [letters, .. _BallonData.ShowsToo.Where(static it => it.IsAlive).Select(RectOf)]))
+            _Balloon.LeaveFree(letters, rect);
 
         void StandAt(float side) => _Balloon.PointAt(new(rect.Center.X, rect.Max.Y - rect.Height * side), leftRight, side);
     }

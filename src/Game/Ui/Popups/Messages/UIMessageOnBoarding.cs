@@ -56,13 +56,14 @@ public sealed partial class UIMessageOnBoarding : UIScreen
         // What has a button is to be read first. The wheel and the words to drag have no board.
         var leavesBoardFree = _message.Buttons.Length == 0 && GameStore.InAnyGameScreen() && GameStore.Instance is { InConnectMode: false, InDraggableMode: false };
         FitText(leavesBoardFree);
-        _Container.Position = _Container.Position with { X = 0 };
+        var wish = new Vector2(leavesBoardFree ? App.Own<BoardRoom>().Middle : 0, _message.PosY);
         if (leavesBoardFree && CellClickForwarder.AreaIn(App) is { Width: > 0 } letters)
             board = letters.Grow(BoardLayout.Padding);
         var top = Node.Height / 2 - (board.Width > 0 ? App.Own<BoardRoom>().Top - SpelledWord : 0);
-        var height = NoticePlace.Find(_message.PosY, _Container.Size, -Node.Height / 2, top, spokenOf, Around(_message.ShowsToo, 0), board);
-        if (MathF.Abs(height - _Container.Position.Y) > 0.5f)
-            _Container.Position = new Vector2(0, height);
+        var height = NoticePlace.Find(wish, _Container.Size, -Node.Height / 2, top, spokenOf, Around(_message.ShowsToo, 0), board);
+        var place = wish with { Y = height };
+        if (Vector2.Distance(place, _Container.Position) > 0.5f)
+            _Container.Position = place;
     }
 
     protected override void RegisterScreenEvents() => RegisterEvent<GameStore, LanguageChangedEvent>(_ => SetupText());

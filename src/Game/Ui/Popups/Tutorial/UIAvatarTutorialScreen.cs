@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tallowmere;
 
 /// <summary>The mascot tells of the words that win new avatars.</summary>
@@ -45,8 +47,13 @@ public sealed class UIAvatarTutorialScreen : UIPopup
 
     protected override void OnLateUpdate()
     {
-        var height = _list.IsAlive() ? NoticePlace.Find(0, _window.Size, -Node.Height / 2, Node.Height / 2, _list.WorldRect, default, default) : 0;
-        if (MathF.Abs(_window.Parent!.Position.Y - height) > 0.5f)
-            _window.Parent.Position = new System.Numerics.Vector2(0, height);
+        var place = Vector2.Zero;
+        if (_list.IsAlive())
+        {
+            place.X = App.Own<BoardRoom>().Middle;
+            place.Y = NoticePlace.Find(place, _window.Size, -Node.Height / 2, Node.Height / 2, _list.WorldRect, default, default);
+        }
+        if (Vector2.Distance(_window.Parent!.Position, place) > 0.5f)
+            _window.Parent.Position = place;
     }
 }
