@@ -90,7 +90,7 @@ public sealed partial class UIHomeMapScreen
         screen._CoinCounter = Kit.CoinButton(root, "CoinCounter");
         screen._CoinCounter.Node.At(1, 1, -Edge - 128, -66);
         screen._CoinBoosterOverlay = UICoinBoosterOverlay.Build(root);
-        screen._CoinBoosterOverlay.Node.At(1, 1, -Edge - 118, -332);
+        screen._CoinBoosterOverlay.Node.At(1, 1, -Edge - 132, -332);
     }
 
     /// <summary>Where the player is now.</summary>

@@ -5,7 +5,8 @@ namespace Tallowmere;
 public abstract partial class UIGameBaseScreen
 {
     private const float HeaderButton = 104;
-    private const float LeastHintSpacing = 48;
+    private const float LeastHintSpacing = 60;
+    private const float HintSpacing = 84;
 
     /// <summary>The buttons and the coins above the board.</summary>
     protected AnimationHelper _TopAnimation { get; private set; } = null!;
@@ -65,8 +66,8 @@ public abstract partial class UIGameBaseScreen
         var grid = _BottomUIButtons.Node.Get<Grid>()!;
         (grid.Columns, grid.Align) = isColumn ? (1, new Vector2(0.5f, 1)) : (shown, new Vector2(0.5f));
         // What a hint costs hangs below its button.
-        var room = _BottomUIButtons.Node.Height / Math.Max(1, shown);
-        grid.RowSpacing = Math.Clamp(room - grid.CellSize.Y, LeastHintSpacing, 84);
+        var room = (_BottomUIButtons.Node.Height + LeastHintSpacing) / Math.Max(1, shown);
+        grid.RowSpacing = Math.Clamp(room - grid.CellSize.Y, LeastHintSpacing, HintSpacing);
         _BottomUIButtons.Node.Scale = new Vector2(isColumn ? Math.Min(1, room / (grid.CellSize.Y + LeastHintSpacing)) : 1);
     }
 
