@@ -89,6 +89,8 @@ public sealed partial class Session
             ["sayings"] = new("NUMBER [SEED]", "win the next sayings of the active mode from home, with hints",
                 it => new Sayings(this, Seed(it), _out).Play(it.Whole(0, 1))),
             ["days"] = new("NUMBER [SEED]", "open gifts, and win and lose levels of the day", it => new Days(this, Seed(it), _out).Play(it.Whole(0, 1))),
+            ["texts"] = new("[FROM [TO [WAY]]]", "play all sayings and phrases of the day, or those from a line of their files to another, as they are written",
+                it => new Texts(this, _options.Seed, _out).Play(it.Whole(0, 1), it.Whole(1, int.MaxValue), it.Count > 2 ? it.Text(2) : "")),
             ["wander"] = new("STEPS [SEED]", "touch everything in any order, until the game complains", it => new Wanderer(this, Seed(it)).Wander(it.Whole(0, 100))),
             ["traces"] = new("STEPS [SEED]", "play at random, and complain when the window shows what isn't there any more",
                 it => new Traces(this, Seed(it), _out).Play(it.Whole(0, 1))),

@@ -102,11 +102,17 @@ public sealed partial class Session : IDisposable
         _host.Advance(HeadlessHost.FrameSeconds);
     }
 
-    /// <summary>The first thing in the log that shouldn't be there.</summary>
-    internal string? FindComplaint()
+    /// <summary>Takes the first thing out of the log that shouldn't be there.</summary>
+    internal string? TakeComplaint()
     {
         lock (_log)
-            return _log.FindIndex(static entry => entry.Kind != LogKind.Message) is var first and >= 0 ? $"{_log[first].Text}\n{_log[first].Stack}" : null;
+        {
+            if (_log.FindIndex(static entry => entry.Kind != LogKind.Message) is not (>= 0 and var first))
+                return null;
+            var complaint = $"{_log[first].Text}\n{_log[first].Stack}".TrimEnd();
+            _log.RemoveAt(first);
+            return complaint;
+        }
     }
 
     internal void Restart()

@@ -28,7 +28,7 @@ internal sealed class Wanderer(Session session, int seed)
             if (Host.App.IsQuitting)
                 session.Restart();
             Host.Advance(3 * _random.NextDouble() * _random.NextDouble());
-            if (session.FindComplaint() is { } complaint)
+            if (session.TakeComplaint() is { } complaint)
                 throw new PlayException($"{complaint}\nThat was step {i}, after: {string.Join(", ", _steps)}.");
         }
         GoHome();
