@@ -74,6 +74,19 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>, IFlu
         Data.OldProgressNickname = Data.ProgressNickname;
     }
 
+    /// <summary>
+    /// A rank that is found now was reached on another machine, or is that of another language, and nothing new. One that came last here, at a chapter's
+    /// end, is still to be celebrated.
+    /// </summary>
+    public void TakeUpRank()
+    {
+        var known = Data.ProgressNickname;
+        if (Rules.is_available)
+            CheckProgressNickname();
+        if (Data.ProgressNickname != known)
+            Data.OldProgressNickname = Data.ProgressNickname;
+    }
+
     /// <summary>0 when there is no further rank.</summary>
     public int GetPointsNeededForNextRank() =>
         Rank == _ProgressNicknames.Length - 1 ? 0 : Math.Max(0, (Rank + 1) * Rules.progress_interval - Vor.UserData.GetGamePoints());
@@ -98,8 +111,7 @@ public sealed class BrainLogicStore : BaseScriptableStore<BrainLogicStore>, IFlu
             Data.KeepRank(Vor.UserData.GetMainLanguage(), Rank);
             FollowLanguage();
         }
-        // A rank that came last, at a chapter's end, is still to be celebrated.
-        CheckProgressNickname();
+        TakeUpRank();
         Data.OldEnergyNickname = Data.EnergyNickname;
         Vor.Save();
     }

@@ -48,6 +48,7 @@ public sealed partial class GameStore
     {
         var user = Vor.UserData;
         user.SetGamePointsViaBackup(joined.game_points_str);
+        BrainLogicStore.Instance.TakeUpRank();
         user.LoadWordsFound(joined.n_words_found, joined.n_extra_words_found);
         SearchCampaignGameManager.RestoreProgressBackup(joined.GetProcessedProgressCampaign());
         SearchCampaignGameManager.SaveProgress();

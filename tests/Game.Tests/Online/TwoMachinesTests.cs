@@ -122,6 +122,7 @@ public sealed class TwoMachinesTests : IDisposable
         old.Earn(WALLET_TYPE.COINS, 900);
         old.Do(static () =>
         {
+            Vor.UserData.AddGamePoints(Vor.brain_points.progress_interval);
             AvatarStore.Win(["OwlBrain", "FoxBrain"]);
             Vor.AvatarData.CurrentAvatar = AvatarEnum.OwlBrain;
         });
@@ -134,6 +135,8 @@ public sealed class TwoMachinesTests : IDisposable
         Assert.Equal(expected, (fresh.Level, fresh.Floor, fresh.Owns(WALLET_TYPE.COINS)));
         Assert.Equal([AvatarEnum.OwlBrain, AvatarEnum.FoxBrain], fresh.Ask(static () => Vor.AvatarData.UnlockedAvatars));
         Assert.Equal(AvatarEnum.OwlBrain, fresh.Ask(static () => Vor.AvatarData.CurrentAvatar));
+        // The rank was celebrated on the other machine.
+        Assert.Equal((LocalizationKeyEnum.NICKNAME_THINKER, false), fresh.Ask(static () => (Vor.BrainData.ProgressNickname, Vor.BrainData.HasPendingNicknameChange)));
     }
 
     [Fact]
