@@ -121,7 +121,7 @@ internal sealed class BackupFiles(string folder, CancellationToken patience)
     /// <summary>It becomes part of the names of files, and anybody may have written it. Only what is left of a name gives way to a whole one.</summary>
     private static string NameIn(FileStream file, string known)
     {
-        var text = file.Length <= PlayerLength ? new StreamReader(file).ReadToEnd().TrimEnd('\0') : null;
+        var text = file.Length <= PlayerLength ? new StreamReader(file).ReadToEnd().Replace("\0", "").Trim() : null;
         if (text is { Length: < NameLength } && text.All(char.IsAsciiHexDigitLower))
         {
             text = known.Length > 0 ? known : $"{Guid.NewGuid():N}";

@@ -48,7 +48,7 @@ public sealed class BackupFolderTests : GameTest
 
     [Theory]
     [InlineData("")]
-    [InlineData("0123456789abcdef")]
+    [InlineData("0123456789abcdef\r\n")]
     [InlineData("\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
     public void What_is_left_of_a_players_name_locks_nobody_out(string left)
     {
