@@ -10,8 +10,8 @@ public sealed class CoinBoosterStore : FluxStore<CoinBoosterStore>
 
     private readonly RoutineSlot _BoosterTimerHandle = new();
 
-    /// <summary>No booster lasts a week. One that seems to was started while the clock was wrong.</summary>
-    public bool IsActive => Deadline - App.Clock.Now.Ticks is > 0 and < 7 * TimeSpan.TicksPerDay;
+    /// <summary>No booster lasts a day. One that seems to was started while the clock was wrong.</summary>
+    public bool IsActive => Deadline - App.Clock.Now.Ticks is > 0 and < TimeSpan.TicksPerDay;
 
     /// <summary>In ticks of local time; 0 for no booster.</summary>
     private static long Deadline

@@ -76,9 +76,9 @@ public sealed class WalletTests : StoreTest
         Assert.Equal((1, 0), (CoinBoosterStore.Instance.GetCoinMultiplier(), Vor.UserData.CoinBoosterDeadlineTicks));
         Assert.Contains("COIN_BOOSTER_EXPIRED OUT_OF_APP", Heard.Sorted());
 
-        // The clock was a year ahead.
+        // The clock was a day ahead.
         Store.AddWalletElement(WALLET_TYPE.DOUBLE_COINS, 5);
-        ComeBack(days: -365);
+        ComeBack(days: -1);
         Assert.Equal(1, CoinBoosterStore.Instance.GetCoinMultiplier());
     }
 
