@@ -87,8 +87,7 @@ public sealed partial class GameStore : IBackgroundsHost
         AnalyticsManager.LogReturnToCampaign(AnalyticsManager.BUTTON_MODE.CLICKED);
         CloseMessageAtOnce();
         Dispatcher.Dispatch(new GameCancelEvent());
-        LoadScreenAfterScreen(
-            ScreenIDs.GAME_SCREEN, () => Dispatcher.Dispatch(new StartCampaignGameEvent(GetNextCampaignLevel(), StartGameMode.Default)), extraDelay: 0);
+        Dispatcher.Dispatch(new StartCampaignGameEvent(GetNextCampaignLevel(), StartGameMode.Default));
     }
 
     private static IEnumerator<Wait> OpenAfter(UIScreen.ID toClose, Action? push, float extraDelay)
