@@ -103,11 +103,6 @@ public sealed class BrainScoreTests : PlayerTest
         Vor.brain_points.progress_interval = 1000;
         Dispatcher.Dispatch(new LanguageChangedEvent("en"));
         Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, false), (Data.ProgressNickname, Data.HasPendingNicknameChange));
-        // The game ends while the player only looks at another language.
-        Dispatcher.Dispatch(new LanguageChangedEvent("de"));
-        Vor.ConfigData.CurrentLanguage = "en";
-        ComeBack();
-        Assert.Equal((LocalizationKeyEnum.NICKAME_SCHOLAR, false), (Data.ProgressNickname, Data.HasPendingNicknameChange));
     }
 
     /// <summary>Whoever played before ranks were remembered for each language keeps the one that was known.</summary>

@@ -34,8 +34,8 @@ public abstract class PlayerTest : GameTest, IFluxObserver
         Heard = new EventCounter();
         new AnalyticsManager(Heard).Initialize();
         new StatisticsStore().Initialize();
-        new BrainLogicStore().Initialize();
         new Node("GameStore").Add<GameStore>();
+        new BrainLogicStore().Initialize();
         BringUpStores();
     }
 }

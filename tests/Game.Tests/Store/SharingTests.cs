@@ -251,6 +251,8 @@ public sealed class SharingTests : LevelTest
     [Fact]
     public void A_language_that_was_only_looked_at_is_not_that_of_the_next_start()
     {
+        Vor.UserData.AddGamePoints(Vor.brain_points.progress_interval);
+        BrainLogicStore.Instance.FollowLanguage();
         foreach (var isConfirmed in (bool[])[false, true])
         {
             Open(ScreenIDs.LANGUAGE_SCREEN);
@@ -260,6 +262,9 @@ public sealed class SharingTests : LevelTest
                 Tap("ConfirmButton");
             Kill();
             Assert.Equal(isConfirmed ? "de" : "en", Vor.ConfigData.CurrentLanguage);
+            // Each language has a rank of its own, which is nothing new.
+            Assert.Equal(isConfirmed ? LocalizationKeyEnum.NICKNAME_NOVICE : LocalizationKeyEnum.NICKNAME_THINKER, Vor.BrainData.ProgressNickname);
+            Assert.False(Vor.BrainData.HasPendingNicknameChange);
         }
     }
 

@@ -112,8 +112,9 @@ public sealed partial class Bootstrapper
     private async Task StepStores(CancellationToken cancel)
     {
         _StatisticsStore.Initialize();
-        _BrainLogicStore.Initialize();
         InstantiateTemplate<GameStore>();
+        // The player's rank is that of the language which is played now.
+        _BrainLogicStore.Initialize();
         _AvatarStore.Initialize();
         InstantiateTemplate<CoinBoosterStore>();
         Dispatcher.Dispatch(new InitializeCoinBoosterEvent());
