@@ -30,6 +30,13 @@ public sealed partial class TransitionController
         yield return Wait.Seconds(PaintAheadDelay);
         yield return Wait.While(() => App.Background.IsBusy);
         if (NextPlace is { } name)
-            ImagesProvider.Instance.GetBackground(name, static _ => { });
+            ImagesProvider.Instance.GetBackground(name, FreeFallback);
+    }
+
+    /// <summary>A place is kept until its level begins. What is painted instead of a missing one is not, and nobody shows it yet.</summary>
+    private static void FreeFallback(LevelBackground? found)
+    {
+        found?.Hold();
+        found?.LetGo();
     }
 }
