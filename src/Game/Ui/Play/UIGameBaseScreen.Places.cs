@@ -23,7 +23,7 @@ public abstract partial class UIGameBaseScreen
     /// <summary>The hints leave their place below the board only if that makes its letters so much larger.</summary>
     private const float LeastGain = 1.1f;
 
-    /// <summary>A wall of blocks is about as large.</summary>
+    private const float UsualList = 200;
     private static readonly GridSize UsualBoard = new(7, 8);
 
     private float _placedWidth;
@@ -78,7 +78,8 @@ public abstract partial class UIGameBaseScreen
         var banner = UIManager.Instance.AdjustmentContainer.OffsetMin.Y;
         var top = ListTop + RoomAboveBoard + (IsBesideBoard ? 0 : height);
         var grid = _Store!.GetCurrentBoard() is { } board ? new GridSize(board.cols, board.rows) : UsualBoard;
-        var areHintsBeside = IsBesideBoard || LetterSize(SideMargin, RightOfBoard) > LeastGain * LetterSize(RoomBelowBoard, BoardLayout.LargestPage / 2);
+        // The window decides, so that they don't change sides with every level. Only the first boards, which are small, keep them below.
+        var areHintsBeside = IsBesideBoard || Math.Min(GainBeside(UsualBoard, ListTop + RoomAboveBoard + UsualList), GainBeside(grid, top)) > LeastGain;
         room.Middle = IsBesideBoard ? (LeftOfBoard + RightOfBoard) / 2 : 0;
         PlaceCommands(areHintsBeside, top);
         if (IsBesideBoard)
@@ -90,7 +91,11 @@ public abstract partial class UIGameBaseScreen
         else
             room.Leave(top, banner + RoomBelowBoard, LeftOfBoard, BoardLayout.LargestPage / 2);
 
-        float LetterSize(float bottom, float right) => BoardLayout.Fit(grid, App.Screen.Size, top, banner + bottom, LeftOfBoard, right).CellSize;
+        float GainBeside(GridSize grid, float top) =>
+            LetterSize(grid, top, SideMargin, RightOfBoard) / LetterSize(grid, top, RoomBelowBoard, BoardLayout.LargestPage / 2);
+
+        float LetterSize(GridSize grid, float top, float bottom, float right) =>
+            BoardLayout.Fit(grid, App.Screen.Size, top, banner + bottom, LeftOfBoard, right).CellSize;
     }
 
     private void PlaceCommands(bool areBeside, float top)

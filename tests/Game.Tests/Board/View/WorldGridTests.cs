@@ -248,6 +248,20 @@ public sealed class WorldGridTests : LevelTest
     }
 
     [Fact]
+    public void The_hints_do_not_change_sides_from_level_to_level()
+    {
+        foreach (var (width, areBeside) in new[] { (620, false), (640, true) })
+        {
+            Host.Resize(width, 900);
+            foreach (var level in (int[])[24, 26, 42])
+            {
+                Start(level);
+                Assert.Equal(areBeside, Host.Find("Commands")!.WorldRect.Max.Y > Host.Find("Page")!.WorldRect.Min.Y);
+            }
+        }
+    }
+
+    [Fact]
     public void A_wider_window_has_no_smaller_letters()
     {
         Start(122);
