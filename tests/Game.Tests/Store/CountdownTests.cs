@@ -50,6 +50,17 @@ public sealed class CountdownTests : LevelTest
         Assert.InRange(Store.GetTimeLeft(), 58, 200);
     }
 
+    [Fact]
+    public void Who_keeps_losing_is_offered_the_quiet_trail_as_long_as_it_has_levels()
+    {
+        OpenTimed();
+        Assert.False(Timed.TryToShowReturnToCampaignPopup());
+        Vor.SessionStatsData.CurLossStreak = 3;
+        Assert.True(Timed.TryToShowReturnToCampaignPopup());
+        Store.SetCampaignLevel(LevelContent.Current.SearchData.GetLastLevel());
+        Assert.False(Timed.TryToShowReturnToCampaignPopup());
+    }
+
     [Theory]
     [InlineData("go home")]
     [InlineData("close")]

@@ -35,10 +35,10 @@ public sealed partial class SearchCompetitiveGameManager
         && !(_CompetitiveData.ShowOnBoardingAtHome && IsDone(OnBoardingManager.STEP_V2.Unlock_CompetitiveMode_Home))
         && level >= _CompetitiveData.ShowOnBoardingCampaignLevel && !IsDone(OnBoardingManager.STEP_V2.Unlock_CompetitiveMode_Campaign);
 
-    /// <summary>Offers the way back to the campaign to who keeps losing. False when nothing was offered.</summary>
+    /// <summary>Offers the way back to the campaign to who keeps losing, unless its last level is won. False when nothing was offered.</summary>
     public bool TryToShowReturnToCampaignPopup()
     {
-        if (!IsAvailable() || !_CompetitiveData.ShowReturnToCampaignPopup
+        if (!IsAvailable() || !_CompetitiveData.ShowReturnToCampaignPopup || _Store.IsCampaignCompleted()
             || Vor.SessionStatsData.CurLossStreak < _CompetitiveData.PromptReturnAfterConsecutiveLosses)
             return false;
         _Store.ShowReturnToCampaignPopup();
