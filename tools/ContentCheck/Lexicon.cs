@@ -34,7 +34,7 @@ public static class Lexicon
             var bonusWords = Definitions.Readers(language).SelectMany(BonusWords.Read).Select(spelling.Capital);
             // A level made by hand may have a word that no category and no list has, such as the first one of a chick.
             var ownWords = entries.Select(entry => spelling.Capital(spelling.Of(entry.Forms[0])));
-            yield return (DefinitionsFile, Lines(Explain(withForms, spelling, bonusWords.Union(campaign).Union(ownWords))));
+            yield return (DefinitionsFile, Lines(Explain(entries, spelling, bonusWords.Union(campaign).Union(ownWords), withForms)));
             yield break;
 
             // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
@@ -109,7 +109,8 @@ public static class Lexicon
     }
 
     /// <summary>The definitions of those words that are asked for. Other forms of a word mean the same, unless they are words of their own.</summary>
-    static IEnumerable<string> Explain(List<Entry> entries, BoardSpelling spelling, IEnumerable<string> wanted)
+    /// <param name="withForms">The same entries with the forms that a free list has.</param>
+    static IEnumerable<string> Explain(List<Entry> entries, BoardSpelling spelling, IEnumerable<string> wanted, List<Entry>? withForms = null)
     {
         var known = new Dictionary<string, List<string>>();
         foreach (var entry in entries)
@@ -117,11 +118,19 @@ public static class Lexicon
             var word = Board(entry.Forms[0]);
             known[word] = [.. known.GetValueOrDefault(word, []), .. entry.Meanings.Select(meaning => Field(entry, entry.Forms[0], meaning))];
         }
-        // Where words share a form, it is that of the longest word it begins with. Word lists count even artists among the forms of art.
-        foreach (var kind in entries.GroupBy(entry => entry.Kind))
+        // Where words share a form, it is that of the longest word it begins with. Word lists count even artists among the forms of art, and two among
+        // those of a duo: what writers say comes first.
+        // Our own rules know the kind of a form, so that words of two kinds both have their say: "waren" are goods, and what we were.
+        var (words, knowsKinds) = (known.Keys.ToHashSet(), WordList.Of(spelling.Language) == null);
+        foreach (var kind in entries.GroupBy(entry => entry.Kind).Concat((withForms ?? []).GroupBy(entry => entry.Kind)))
         {
-            foreach (var (form, entry) in kind.SelectMany(entry => entry.Forms.Skip(1).Select(form => (form, entry))).OrderByDescending(Beginning))
-                known.TryAdd(Board(form), [Field(entry, form, entry.Meanings[0])]);
+            var forms = kind.SelectMany(entry => entry.Forms.Skip(1).Select(form => (Form: form, Entry: entry))).OrderByDescending(Beginning);
+            foreach (var (form, entry) in forms.DistinctBy(claim => Board(claim.Form)))
+            {
+                var word = Board(form);
+                if (!words.Contains(word) && (knowsKinds || !known.ContainsKey(word)))
+                    known[word] = [.. known.GetValueOrDefault(word, []), Field(entry, form, entry.Meanings[0])];
+            }
         }
         return wanted.Where(known.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(known[word].Take(MostMeanings)));
 
