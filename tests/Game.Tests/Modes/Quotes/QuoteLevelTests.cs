@@ -96,8 +96,8 @@ public sealed class QuoteLevelTests : LevelTest
             Array.ConvertAll(words, Connect.OnWordFormed));
         Assert.Equal(WheelFind.Nothing, Connect.OnWordFormed("ACORN"));
         // On other boards chance writes too many words that are so short and not known to everybody.
-        Assert.Equal(WheelFind.BonusWord, Connect.OnWordFormed("oar"));
-        Assert.False(LevelContent.Current.SearchData.IsExtraWord("oar"));
+        Assert.Equal(WheelFind.BonusWord, Connect.OnWordFormed("aft"));
+        Assert.False(LevelContent.Current.SearchData.IsExtraWord("aft"));
         Kill();
         StartSaying(1, GameMode.Connect);
         Assert.Equal((Wheel.Answer[0] + new string('_', Wheel.Answer.Length - 1), 7), (Wheel.Shown, Store.GetExtraWordsFound().Count));
