@@ -12,6 +12,9 @@ public static class Lexicon
     const int MostFormsOfNoun = 20;
     const string DefinitionsFile = "definitions.txt";
 
+    /// <summary>How the languages call them whose lists have nouns in both genders.</summary>
+    static readonly string[] Nouns = ["nom", "substantivo"];
+
     /// <summary>A word with everything that becomes of it.</summary>
     /// <param name="Kind">"Nomen", "Verb" and so on, as players read it.</param>
     /// <param name="Forms">The word itself first.</param>
@@ -37,9 +40,17 @@ public static class Lexicon
             yield return (DefinitionsFile, Lines(Explain(entries, spelling, bonusWords.Union(campaign).Union(ownWords), withForms)));
             yield break;
 
-            // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
-            IEnumerable<string> FormsOf(Entry entry) =>
-                forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || entry.Kind.StartsWith("verb")).SelectMany(word => word);
+            IEnumerable<string> FormsOf(Entry entry)
+            {
+                // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
+                var listed = forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || entry.Kind.StartsWith("verb")).SelectMany(word => word);
+                if (!Nouns.Contains(entry.Kind))
+                    return listed;
+                // A lioness is a lion, but "couverte" is no knife and fork: the other gender of a noun means the same only where its writer says so.
+                return listed.Where(form => IsFeminine(entry.Forms[0]) || !IsFeminine(form)).Concat(entry.Forms.Where(IsFeminine).Select(form => form + 's'));
+            }
+
+            bool IsFeminine(string form) => form.TrimEnd('s').EndsWith(list.FeminineEnding, StringComparison.Ordinal);
         }
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
         var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(spelling.Small)).ToHashSet();

@@ -42,8 +42,9 @@ public sealed class BonusWordsTests : IDisposable
     [Fact]
     public void Bonus_words_are_spelled_as_on_boards_and_short_ones_count_there_only_when_everybody_uses_them()
     {
-        _folder.Write("share/hunspell/fr.aff", "SFX S Y 1\nSFX S 0 s .\nSFX V Y 2\nSFX V er a er\nSFX V er ons er\nSFX O Y 1\nSFX O 0 ons .\n");
-        _folder.Write("share/hunspell/fr.dic", "11\nli/O\nchanter/V\nélan/S\nbœuf/S\nParis\npeut-être\nours\nlion/S\nniño/S\nextraordinaire\nthé/S\n");
+        _folder.Write("share/hunspell/fr.aff", "SFX S Y 1\nSFX S 0 s .\nSFX V Y 2\nSFX V er a er\nSFX V er ons er\nSFX O Y 1\nSFX O 0 ons .\n"
+            + "SFX F Y 2\nSFX F 0 ne .\nSFX F 0 nes .\n");
+        _folder.Write("share/hunspell/fr.dic", "11\nli/O\nchanter/V\nélan/SF\nbœuf/S\nParis\npeut-être\nours\nlion/SF\nniño/S\nextraordinaire\nthé/S\n");
         _folder.Write("share/doc/hunspell-fr-classical/copyright", "Made by owls.\n");
         _folder.Write("levels/tutorial-words.json", """{ "fr": ["THE"] }""");
         _folder.Write("levels/fr/plain-letters.txt", "É\nE\n");
@@ -52,21 +53,24 @@ public sealed class BonusWordsTests : IDisposable
 
         BonusWords.Make(_folder.PathOf("share"), _folder.PathOf("levels/fr"), WordList.Of("fr")!);
 
-        Assert.Equal("boeuf boeufs chanter chantons elans hibou lion lions renard the", Read("bonus-words.txt"));
+        Assert.Equal("boeuf boeufs chanter chantons elanne elannes elans hibou lion lionne lionnes lions renard the", Read("bonus-words.txt"));
         Assert.Equal("elan ours thes", Read("short-words.txt"));
         Assert.EndsWith("Made by owls.", Read("bonus-words.LICENSE.txt"));
 
         // Bonus words come from the list, and only what they mean is written by hand.
-        _folder.Write("levels/fr/lexicon.txt", "nom\nélan|grand cerf des forêts du nord\nbœuf|animal qui rumine\nli|mesure de Chine\nlion|roi à crinière\n"
+        _folder.Write("levels/fr/lexicon.txt", "nom\nélan|grand cerf des forêts du nord\nbœuf|animal qui rumine\nli|mesure de Chine\nlion lionne|roi à crinière\n"
             + "verbe\nélancer élans|sauter très haut\n");
         foreach (var (name, text) in Lexicon.Files(_folder.PathOf("levels/fr"), _folder.PathOf("share")))
             _folder.Write($"levels/fr/{name}", text);
         Assert.Equal(["BOEUF|bœuf, nom|animal qui rumine", "BOEUFS|bœufs, nom|animal qui rumine", "ELAN|élan, nom|grand cerf des forêts du nord"],
             File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")).Take(3));
         Assert.Contains("LIONS|nom|roi à crinière", File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")));
+        // The other gender of a noun means the same only where it is written.
+        Assert.Contains("LIONNES|nom|roi à crinière", File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")));
+        Assert.DoesNotContain("ELANNE", File.ReadAllText(_folder.PathOf("levels/fr/definitions.txt")));
         // The list counts it among the forms of an elk, but the writer knows better.
         Assert.Contains("ELANS|élans, verbe|sauter très haut", File.ReadLines(_folder.PathOf("levels/fr/definitions.txt")));
-        Assert.Equal("boeuf boeufs chanter chantons elans hibou lion lions renard the", Read("bonus-words.txt"));
+        Assert.Equal("boeuf boeufs chanter chantons elanne elannes elans hibou lion lionne lionnes lions renard the", Read("bonus-words.txt"));
 
         string Read(string name) => File.ReadAllText(_folder.PathOf($"levels/fr/{name}")).Trim().Replace('\n', ' ');
     }
