@@ -47,7 +47,7 @@ internal sealed class BackupExchange(Backup mine, BackupMemory memory, long time
         var shares = last?.shares is { } theirs ? new Dictionary<string, int[]>(theirs) : [];
         var isKnown = _hasJoined || shares.Knows(_shares);
         // Else a copy of this machine's data has counted on, or newer data that was here before.
-        var isNamed = _asksForName && shares.CountOf(_name) <= _shares.CountOf(_name);
+        var isNamed = _asksForName && !BackupShares.IsNewer(shares.GetValueOrDefault(_name), _shares.GetValueOrDefault(_name));
         shares.Join(_shares);
         if (isNamed)
             shares.Change(_name, BackupShares.Nothing, _run);

@@ -22,8 +22,16 @@ internal static class BackupShares
     /// <summary>A share that no run has changed yet.</summary>
     public static int[] New(int[] amounts, int count) => [.. amounts, .. new int[Marks], count];
 
-    /// <summary>How often a machine has changed its share; 0 when there is none.</summary>
-    public static int CountOf(this IReadOnlyDictionary<string, int[]> shares, string name) => shares.GetValueOrDefault(name)?[^1] ?? 0;
+    /// <summary>
+    /// Whether somebody has gone on with a share that is known here. Two copies of the same data may have changed it equally often: then the mark of the last
+    /// run decides, for everybody alike.
+    /// </summary>
+    public static bool IsNewer(int[]? share, int[]? known)
+    {
+        if (share == null || known == null)
+            return share != null;
+        return share[^1] == known[^1] ? MarksOf(share)[^1] > MarksOf(known)[^1] : share[^1] > known[^1];
+    }
 
     /// <summary>Whether one of these machines has a share here.</summary>
     public static bool Knows(this IReadOnlyDictionary<string, int[]> shares, IReadOnlyDictionary<string, int[]> others) =>
@@ -45,7 +53,7 @@ internal static class BackupShares
     {
         foreach (var (name, theirs) in others)
         {
-            if (shares.GetValueOrDefault(name) is not { } known || theirs[^1] > known[^1])
+            if (shares.GetValueOrDefault(name) is not { } known || IsNewer(theirs, known))
                 shares[name] = theirs;
             else if (name == Common && theirs[^1] == known[^1])
                 shares[name] = New(Larger(known, theirs), known[^1]);
@@ -73,8 +81,8 @@ internal static class BackupShares
         if (Array.TrueForAll(missing, static amount => amount == 0))
             return;
         // What only gets more is found by others in the same way. Less must win against what they know.
-        var count = shares.CountOf(Common) + (Array.Exists(missing, static amount => amount < 0) ? 1 : 0);
-        shares[Common] = New(Add(missing, shares.GetValueOrDefault(Common) ?? Nothing), count);
+        var common = shares.GetValueOrDefault(Common) ?? New(Nothing, 0);
+        shares[Common] = New(Add(missing, common), common[^1] + (Array.Exists(missing, static amount => amount < 0) ? 1 : 0));
     }
 
     /// <summary>Takes up shares of earlier versions: they had fewer amounts, and the first ones no marks. What is no share is left out.</summary>

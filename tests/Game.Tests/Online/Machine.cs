@@ -65,10 +65,11 @@ internal sealed class Machine : IDisposable
     }
 
     /// <summary>Another machine of the same name that begins with a copy of this one's data.</summary>
-    public Machine Copy()
+    /// <param name="shared">Its backup folder, if that isn't the same.</param>
+    public Machine Copy(string? shared = null)
     {
         Close();
-        var copy = new Machine(_shared, _wall) { Name = Name };
+        var copy = new Machine(shared ?? _shared, _wall) { Name = Name };
         PowerCut.CopyFiles(Folder, copy.Folder);
         return copy;
     }

@@ -188,6 +188,38 @@ public sealed class TwoMachinesTests : IDisposable
         Assert.Equal(coins - 100, machine.Owns(WALLET_TYPE.COINS));
     }
 
+    [Fact]
+    public void What_two_copies_of_the_data_win_before_their_folders_are_alike_counts_on_both()
+    {
+        var machine = new Machine(Shared, _wall);
+        _machines = [machine];
+        machine.Open();
+        machine.SignIn(goesOn: true);
+        var coins = machine.Owns(WALLET_TYPE.COINS);
+        _machines = [machine, machine.Copy(Copy)];
+        CopyNewest();
+        foreach (var copy in _machines)
+        {
+            copy.Open();
+            copy.Earn(WALLET_TYPE.COINS, copy == machine ? 10 : 500);
+            copy.Close();
+        }
+        for (var time = 0; time < 2; time++)
+        {
+            foreach (var copy in _machines)
+            {
+                CopyNewest();
+                copy.Open();
+                copy.Close();
+            }
+        }
+        foreach (var copy in _machines)
+        {
+            copy.Open();
+            Assert.Equal(coins + 510, copy.Owns(WALLET_TYPE.COINS));
+        }
+    }
+
     public static TheoryData<int, bool> Seeds()
     {
         var seeds = new TheoryData<int, bool>();

@@ -95,7 +95,7 @@ public sealed class BackupMemory
             if (!IsNamed)
                 Note(told!);
         }
-        else if (joined.CountOf(Name) > shares.CountOf(Name))
+        else if (BackupShares.IsNewer(told, shares.GetValueOrDefault(Name)))
         {
             news = BackupShares.Add(news, LeaveName(told!));
         }
@@ -114,8 +114,9 @@ public sealed class BackupMemory
         var marks = BackupShares.MarksOf(share).ToArray();
         var spoken = runs.FindAll(run => run.name == Name);
         var common = spoken.FindLastIndex(run => marks.Contains(run.mark));
-        var unknown = common >= 0 && common + 1 < spoken.Count
-            ? BackupShares.Subtract(shares[Name], [.. spoken[common + 1].start])
+        // As long as there is room for more marks, none is missing.
+        var unknown = (common >= 0 || marks[0] == 0) && common + 1 < spoken.Count
+            ? BackupShares.Subtract(shares.GetValueOrDefault(Name) ?? BackupShares.Nothing, [.. spoken[common + 1].start])
             : BackupShares.Nothing;
         TakeNewName();
         return unknown;
