@@ -342,6 +342,19 @@ public sealed class ScreenStackTests : ScreenTest
         screen.OnCloseButton();
         Wait();
         Assert.Equal("A", Shown);
+
+        // So it does when a passing line was on its way, which leaves it the focus.
+        Add("O", line => line.IgnoreFocusMethods = true);
+        screen = Push("B");
+        Push("C");
+        Stack.QueuePop();
+        Stack.QueuePush(Id("O"));
+        screen.OnCloseButton();
+        Wait(2);
+        Assert.Equal("OBA", Shown);
+        screen.OnCloseButton();
+        Wait();
+        Assert.Equal("A", Shown);
     }
 
     [Theory]

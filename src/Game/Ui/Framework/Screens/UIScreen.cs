@@ -119,8 +119,7 @@ public abstract partial class UIScreen : MonoObserver
     public virtual void OnFocus(ID? oldScreen)
     {
         Node.CatchesPointer = true;
-        // An earlier wish to leave came to nothing when another screen got in its way.
-        _CloseButtonTriggered = false;
+        LetCloseAgain();
         if (_focused is Component { IsAwake: true })
             App.Input.Focus.Move(_focused);
         _focused = null;
@@ -147,6 +146,9 @@ public abstract partial class UIScreen : MonoObserver
     protected virtual void RegisterScreenEvents() { }
 
     protected virtual void UnregisterObserver() => Dispatcher.ClearObserverBindings(this);
+
+    /// <summary>An earlier wish to leave came to nothing when another screen got in its way.</summary>
+    internal void LetCloseAgain() => _CloseButtonTriggered = false;
 
     /// <summary>The screen has left. The next visit begins like the first: at the top, and with nothing to wait for.</summary>
     internal void EndVisit()

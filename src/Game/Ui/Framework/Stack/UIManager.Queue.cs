@@ -117,6 +117,8 @@ public sealed partial class UIManager
     {
         if (FindPopTarget(request) is not { } screen)
         {
+            // Behind a passing line it has kept the focus, and hears of nothing else.
+            GetScreen(request.id)?.LetCloseAgain();
             PayFocus();
             return;
         }
