@@ -140,7 +140,11 @@ public sealed class Renderer
     public SKImage Freeze()
     {
         if (LastFrame != null)
-            return LastFrame.Snapshot();
+        {
+            // The surface would give its last snapshot again: it doesn't know what several cores have painted since.
+            using var pixels = LastFrame.PeekPixels();
+            return SKImage.FromPixelCopy(pixels);
+        }
         var (width, height) = _app.Screen.Pixels;
         return MakePicture(width, height, canvas => Draw(canvas, width, height));
     }

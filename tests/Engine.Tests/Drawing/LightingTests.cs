@@ -57,6 +57,23 @@ public sealed class LightingTests : IDisposable
     }
 
     [Fact]
+    public void Each_change_begins_with_what_the_window_shows()
+    {
+        var page = new Node("Page").Sized(2000, 2000).Add(new Shape(new ShapeStyle("#FFFFFF"), 0));
+        // Large enough for several cores to paint it together.
+        var host = new HeadlessHost(_app, 600, 600);
+        host.Window();
+        foreach (var (before, after) in new[] { ("FFFFFF", "FF0000"), ("FF0000", "0000FF"), ("0000FF", "FFFFFF") })
+        {
+            Afterimage.Leave(_app, 0.1f);
+            page.Style = new ShapeStyle($"#{after}");
+            Assert.Equal(before, Photo.At(_app, 0, 0));
+            host.Advance(0.3);
+            host.Window();
+        }
+    }
+
+    [Fact]
     public void What_was_seen_stays_while_all_are_busy_with_the_new_look()
     {
         var page = new Node("Page").Sized(400, 400).Add(new Shape(new ShapeStyle("#FFFFFF"), 0));
