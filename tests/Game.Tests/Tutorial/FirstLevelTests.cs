@@ -46,6 +46,15 @@ public sealed class FirstLevelTests : LessonTest
     }
 
     [Fact]
+    public void Who_takes_long_is_told_nothing_but_the_lesson()
+    {
+        Start(1);
+        AwaitWord();
+        Assert.False(Host.AdvanceUntil(
+            () => UIManager.Instance.ExistsInStack(ScreenIDs.QUICK_BRAIN_MESSAGE_SCREEN), Vor.game_setup_v2.idle_message.idle_seconds + 5));
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_finds_the_level_as_it_was_and_is_shown_the_rest()
     {
         Start(1);

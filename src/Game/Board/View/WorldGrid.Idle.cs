@@ -11,8 +11,8 @@ public sealed partial class WorldGrid
         if (!_IsBoardInitialized || !_Store.IsGameRunning || _Store.GameHasTimer || App.Clock.Time < _LastCheck + 1)
             return;
         _LastCheck = App.Clock.Time;
-        // Whoever reads a window isn't idle.
-        if (!GameStore.InAnyGameScreen())
+        // Whoever reads a window isn't idle, and in a lesson another piece of advice would only confuse.
+        if (!GameStore.InAnyGameScreen() || Tutorial.IsShowingStep())
             return;
         _ElapsedIdleTime++;
         var message = Vor.game_setup_v2.idle_message;
