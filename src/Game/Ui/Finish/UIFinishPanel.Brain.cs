@@ -81,11 +81,9 @@ public sealed partial class UIFinishPanel
             _UIBrainParticles.Play();
             (_UIBrainFill.Value, _UIBrainFillFull.Value) = (0, 0);
         }
-        if (DayProgress > 0)
-        {
-            _UIBrainFill.MoveTo(DayProgress, BrainFillSpeed);
-            _UIBrainFillFull.MoveTo(isTop ? DayProgress : 0, BrainFillSpeed);
-        }
+        // Also to 0: a late frame may have left the bars on their way up.
+        _UIBrainFill.MoveTo(DayProgress, BrainFillSpeed);
+        _UIBrainFillFull.MoveTo(isTop ? DayProgress : 0, BrainFillSpeed);
         _UIBrain.RunGlow();
         if (!hasRisen && !Brain.HasPendingNicknameChange)
             yield break;

@@ -100,6 +100,20 @@ public sealed class FinishTests : LevelTest
     }
 
     [Fact]
+    public void A_bar_that_was_just_filled_begins_anew_though_frames_come_late()
+    {
+        Vor.brain_points.points_needed_to_increase_delta = 1;
+        Win(16);
+        for (var frame = 0; frame < 100; frame++)
+        {
+            Host.App.Advance(0.05 + frame % 7 * 0.02);
+            Host.App.EndFrame();
+        }
+        Assert.True(CanTap("NextGameButton"));
+        Assert.All(["Mind/Bar", "Mind/FullBar"], bar => Assert.Equal(0, Host.Find(bar)!.Get<ProgressBar>()!.Value));
+    }
+
+    [Fact]
     public void A_new_rank_is_celebrated_though_the_mood_has_fallen()
     {
         var brain = Vor.BrainData;
