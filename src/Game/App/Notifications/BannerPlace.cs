@@ -13,9 +13,8 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
     private const float Margin = 40;
     private const float Narrowest = 620;
 
-    // Smaller letters nobody reads in two seconds. In a corner where it hides nothing, they may be a little smaller.
+    // Smaller letters nobody reads in two seconds.
     private const float LeastScale = 0.8f;
-    private const float LeastScaleInCorner = 0.64f;
 
     /// <summary>At home, and wherever else nothing is known of the page.</summary>
     public static readonly BannerPlace Top = new(new Vector2(0.5f, 1), new Vector2(0, -Half - Margin), new Vector2(0, 2 * Half + 2 * Margin));
@@ -40,7 +39,7 @@ internal readonly record struct BannerPlace(Vector2 Anchor, Vector2 Position, Ve
         if (app.Own<BoardRoom>().IsAboveHints)
             return Bottom;
         var corner = Corner((app.Screen.WindowSize.X - BoardLayout.LargestPage) / 2);
-        return corner.Scale >= LeastScaleInCorner ? corner : Buttons;
+        return corner.Scale >= LeastScale ? corner : Buttons;
     }
 
     /// <summary>Beside the page, or where that is too narrow, below the mascot's smile.</summary>

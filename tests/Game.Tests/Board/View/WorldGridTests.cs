@@ -229,6 +229,7 @@ public sealed class WorldGridTests : LevelTest
     [InlineData(540, 960)]
     [InlineData(960, 1010)]
     [InlineData(1100, 960)]
+    [InlineData(1024, 768)]
     [InlineData(1280, 800)]
     public void In_a_window_of_another_shape_a_traced_word_is_still_spelled_over_the_board_and_a_finished_quest_hides_nothing_written(int width, int height)
     {
@@ -244,6 +245,7 @@ public sealed class WorldGridTests : LevelTest
         Host.Advance(1.2);
         var banner = Host.Find("Banners")!.FindDeep("Mission")!.WorldRect;
         Assert.True(Host.App.Screen.WindowRect.Contains(banner.Center));
+        Assert.True(banner.Height > 150, "Its letters are too small.");
         Assert.All(new[] { "Page", "WordsToFind", "Header/Coins" }, part => Assert.False(banner.Overlaps(Host.Find(part)!.WorldRect), part));
     }
 
