@@ -207,6 +207,7 @@ public sealed class InputTests : IDisposable
     public void The_keyboard_walks_over_what_can_be_reached()
     {
         var first = Button("first", 300);
+        Button("asleep", 150).Enabled = false;
         var second = Button("second", 0);
         Button("covered", -300);
         Button("outside", -3000);

@@ -114,7 +114,7 @@ public sealed class Focus(App app)
 
     private bool CanReach(Component widget)
     {
-        if (!((IFocusable)widget).CanFocus)
+        if (!widget.IsAwake || !((IFocusable)widget).CanFocus)
             return false;
         // What has scrolled out of sight is as near as its scroll view.
         var node = widget.Node;
