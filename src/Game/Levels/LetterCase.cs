@@ -11,7 +11,7 @@ public static class LetterCase
     /// <summary>English where no game runs.</summary>
     private static CultureInfo OfPlay => CultureInfo.GetCultureInfo(App.HasCurrent ? ConfigData.LanguageOfPlay : Constants.DefaultLanguageCode);
 
-    /// <summary>For sets of words of the language that is played in now.</summary>
+    /// <summary>For sets and lists of words of the language that is played in now.</summary>
     public static StringComparer Comparer => StringComparer.Create(OfPlay, ignoreCase: true);
 
     /// <param name="culture">Of the word, where it isn't in the language of play.</param>

@@ -32,7 +32,7 @@ public sealed partial class GameStore
     public List<string> GetFoundWords(bool sortAlphabetically)
     {
         if (sortAlphabetically)
-            Record.allWordsFound.Sort();
+            Record.allWordsFound.Sort(LetterCase.Comparer);
         return Record.allWordsFound;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Fernhollow.Game.Tests.Store;
 
 namespace Fernhollow.Game.Tests.Ui;
@@ -45,5 +46,16 @@ public sealed class DictionaryScreenTests : LevelTest
         UIManager.Instance.QueuePush(ScreenIDs.DICTIONARY_SCREEN);
         Host.Advance(1);
         Assert.Equal(2, Host.Find("Level/Words")!.Children.Count);
+    }
+
+    [Fact]
+    public void Words_stand_in_the_order_of_their_own_alphabet()
+    {
+        var before = CultureInfo.CurrentCulture;
+        // Where CH is a letter behind H.
+        CultureInfo.CurrentCulture = new CultureInfo("cs");
+        Store.Record.allWordsFound.AddRange(["HEAT", "CHILLY", "SNOW"]);
+        Assert.Equal(["CHILLY", "HEAT", "SNOW"], Store.GetFoundWords(sortAlphabetically: true));
+        CultureInfo.CurrentCulture = before;
     }
 }

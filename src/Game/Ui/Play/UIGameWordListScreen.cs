@@ -13,7 +13,7 @@ public sealed partial class UIGameWordListScreen : UIPopup
         AnalyticsManager.LogScreen(AnalyticsManager.SCREENS.WORD_LIST);
         var (store, board) = (_Store!, _Store!.GetCurrentBoard());
         List<string> words = [.. board?.words ?? []];
-        words.Sort(StringComparer.CurrentCulture);
+        words.Sort(LetterCase.Comparer);
         var hidden = store.GetHiddenCharacters();
         foreach (var word in words)
             AddWord(word, hidden.GetValueOrDefault(word), board!.foundWords.Contains(word));
