@@ -225,7 +225,8 @@ internal sealed unsafe class SdlWindow : IDisposable
     /// <summary>The stored place, unless the display it was on is gone.</summary>
     private static (int X, int Y, int Width, int Height)? StoredPlace(App app)
     {
-        var parts = Array.ConvertAll(app.Settings.Get("Window").Split(','), part => int.TryParse(part, out var number) ? number : int.MinValue);
+        var parts = Array.ConvertAll(
+            app.Settings.Get("Window").Split(','), part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : int.MinValue);
         if (parts.Length != 4 || Array.IndexOf(parts, int.MinValue) >= 0)
             return null;
         SDL_Rect display;
