@@ -52,7 +52,7 @@ public sealed record PlayOptions
                 case "--seed" when int.TryParse(value, out var seed):
                     options = options with { Seed = seed };
                     break;
-                case "--clock" when DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var clock):
+                case "--clock" when DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var clock):
                     options = options with { Clock = clock };
                     break;
                 case var script when !script.StartsWith('-') && options.Script == null:
