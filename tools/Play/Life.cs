@@ -15,6 +15,12 @@ internal sealed class Life(Session session, Random random)
     public static int Coins => GameStore.Instance.GetWalletAmount(WALLET_TYPE.COINS)
         + Vor.UserData.Owed.Where(static owed => owed.type == RewardType.Coins).Sum(static owed => owed.amount);
 
+    /// <summary>What lay under letters of the words that are crossed out: the first word of a bomb pays it at once.</summary>
+    private static int UncoveredCoins => GameStore.Instance.GetCurrentBoard() is { } board
+        ? GameStore.Instance.GetHiddenCharacters().Where(it => board.foundWords.Contains(it.Key) && !board.untoldWords.Contains(it.Key))
+            .Sum(static it => it.Value.Length)
+        : 0;
+
     public string Story => string.Join(", ", _interruptions);
 
     private HeadlessHost Host => session.Host;
@@ -62,7 +68,7 @@ internal sealed class Life(Session session, Random random)
         var expected = before.Held > 0 ? (before.Held - 1, before.Coins) : (0, before.Coins - price);
         return after == expected ? true : throw Wrong($"{button} left {after}, not {expected}.");
 
-        (int Held, int Coins) Look() => (GameStore.Instance.GetWalletAmount(item), Coins);
+        (int Held, int Coins) Look() => (GameStore.Instance.GetWalletAmount(item), Coins - UncoveredCoins);
     }
 
     /// <summary>Something has to be answered before the game goes on, such as a lesson of the tutorial.</summary>
