@@ -43,6 +43,8 @@ public sealed class CountdownTests : LevelTest
         Find(1);
         RunOut(1);
         Choose("Second");
+        // The cover closes in front of the board that is left.
+        Assert.Equal(Constants.UI_SORTING_LAYER, Host.App.Scenes.FindFirst<TransitionController>()!._TransitionCanvas.Sorting!.Value.Layer);
         Assert.True(Host.AdvanceUntil(() => UIManager.Instance.IsTopScreen(ScreenIDs.HOME_SCREEN), 5));
         Restart();
         OpenTimed();
@@ -56,9 +58,14 @@ public sealed class CountdownTests : LevelTest
         OpenTimed();
         Assert.False(Timed.TryToShowReturnToCampaignPopup());
         Vor.SessionStatsData.CurLossStreak = 3;
-        Assert.True(Timed.TryToShowReturnToCampaignPopup());
         Store.SetCampaignLevel(LevelContent.Current.SearchData.GetLastLevel());
         Assert.False(Timed.TryToShowReturnToCampaignPopup());
+        Store.SetCampaignLevel(20);
+        Assert.True(Timed.TryToShowReturnToCampaignPopup());
+        Host.Advance(1);
+        Choose("Second");
+        Assert.True(Host.AdvanceUntil(static () => Store.IsGameRunning, 5));
+        Assert.Equal((true, 21), (Store.InSearchCampaignMode, Store.GetCurrentLevelIndex()));
     }
 
     [Theory]

@@ -50,9 +50,9 @@ public sealed class KitTests : GameTest
         App.Step();
         Assert.Equal(pages.Pager.View.Node.WorldRect, all[1].WorldRect);
         Assert.Equal("010", string.Concat(Array.ConvertAll([.. pages.Dots!.Children], dot => dot.Get<ScrollPaginationToggle>()!._On!.Active ? 1 : 0)));
-        var last = pages.Dots.Children[2].Get<Button>()!;
-        last.Click();
-        Assert.Equal((2, false), (pages.Pager.Page, last.CanFocus));
+        var first = pages.Dots.Children[0].Get<Button>()!;
+        first.Click();
+        Assert.Equal((0, false), (pages.Pager.Page, first.CanFocus));
     }
 
     [Theory]

@@ -26,6 +26,8 @@ public sealed class SettingsScreenTests : LevelTest
             Start(4);
         UIManager.Instance.QueuePush(ScreenIDs.SETTINGS_SCREEN);
         Host.Advance(1);
+        // Nobody shows any.
+        Assert.Null(Host.Find("Notifications"));
         var before = Stored;
         foreach (var name in Switches)
         {

@@ -112,6 +112,19 @@ public sealed class CoverTests : TransitionTest
     }
 
     [Fact]
+    public void A_board_waits_behind_the_cover_for_its_place_but_not_for_ever()
+    {
+        new Node("Board") { Sorting = new Sorting(Constants.UI_SORTING_LAYER, 0) }.Add<Backdrop>(board => board.Colors = [Ground]);
+        StartLevel();
+        // Nobody answers any more.
+        Provider.Node.Active = false;
+        Host.Advance(1);
+        Assert.Equal((true, 0), (IsCovered, Gaps()));
+        Host.Advance(4);
+        Assert.Equal((false, 1), (IsCovered, Gaps()));
+    }
+
+    [Fact]
     public void A_cover_that_nobody_opens_opens_by_itself()
     {
         Send(new ShowTransitionEvent(false));
