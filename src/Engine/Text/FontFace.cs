@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.ComponentModel;
-using System.Diagnostics;
 using System.IO;
 using System.Threading;
 using HarfBuzzSharp;
@@ -56,7 +54,7 @@ public sealed class FontFace
                 if (known?.Has(character) == true)
                     return known;
             }
-            var typeface = OperatingSystem.IsLinux() ? AskLinux(character) : SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, character);
+            var typeface = OperatingSystem.IsLinux() ? LinuxFonts.Match(character) : SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, character);
             if (typeface == null)
                 return null;
             var key = $"{typeface.FamilyName}/{typeface.FontWeight}/{typeface.FontSlant}";
@@ -64,25 +62,6 @@ public sealed class FontFace
             // The system may answer with what it likes best, though it lacks the character, too.
             return face?.Has(character) == true ? face : null;
         });
-
-    /// <summary>The library that draws starts on every Linux because it asks for none of its parts, and so it knows none of its fonts.</summary>
-    private static SKTypeface? AskLinux(int character)
-    {
-        try
-        {
-            using var answer = Process.Start(new ProcessStartInfo("fc-match", ["-f", "%{index} %{file}", $":bold:charset={character:x}"])
-            {
-                RedirectStandardOutput = true,
-            })!;
-            return answer.StandardOutput.ReadToEnd().Split(' ', 2) is [var index, var file] && int.TryParse(index, out var place)
-                ? SKTypeface.FromFile(file, place)
-                : null;
-        }
-        catch (Win32Exception)
-        {
-            return null;
-        }
-    }
 
     internal bool Has(int character) => _shaper.TryGetNominalGlyph(character, out _);
 
