@@ -10,6 +10,9 @@ public static class Lexicon
 {
     const int MostMeanings = 3;
     const int MostFormsOfNoun = 20;
+
+    // Spanish verbs end with "mimado, mimados, mimada, mimadas".
+    const int Participles = 4;
     const string DefinitionsFile = "definitions.txt";
 
     /// <summary>How the languages call them whose lists have nouns in both genders.</summary>
@@ -43,7 +46,7 @@ public static class Lexicon
             IEnumerable<string> FormsOf(Entry entry)
             {
                 // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
-                var listed = forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || entry.Kind.StartsWith("verb")).SelectMany(word => word);
+                var listed = forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || IsVerb(entry.Kind)).SelectMany(word => word);
                 if (!Nouns.Contains(entry.Kind))
                     return listed;
                 // A lioness is a lion, but "couverte" is no knife and fork: the other gender of a noun means the same only where its writer says so.
@@ -131,16 +134,21 @@ public static class Lexicon
         }
         // Where words share a form, it is that of the longest word it begins with. Word lists count even artists among the forms of art, and two among
         // those of a duo: what writers say comes first.
-        // Our own rules know the kind of a form, so that words of two kinds both have their say: "waren" are goods, and what we were.
+        // Our own rules know the kind of a form, so that words of two kinds both have their say: "waren" are goods, and what we were. A verb has so many
+        // forms that it speaks last: "faule" apples come before those that I let rot.
         var (words, knowsKinds) = (known.Keys.ToHashSet(), WordList.Of(spelling.Language) == null);
-        foreach (var kind in entries.GroupBy(entry => entry.Kind).Concat((withForms ?? []).GroupBy(entry => entry.Kind)))
+        var kinds = entries.GroupBy(entry => entry.Kind).OrderBy(kind => knowsKinds && IsVerb(kind.Key));
+        var first = new Dictionary<string, Entry>();
+        foreach (var kind in kinds.Concat((withForms ?? []).GroupBy(entry => entry.Kind)))
         {
             var forms = kind.SelectMany(entry => entry.Forms.Skip(1).Select(form => (Form: form, Entry: entry))).OrderByDescending(Beginning);
             foreach (var (form, entry) in forms.DistinctBy(claim => Board(claim.Form)))
             {
                 var word = Board(form);
-                if (!words.Contains(word) && (knowsKinds || !known.ContainsKey(word)))
-                    known[word] = [.. known.GetValueOrDefault(word, []), Field(entry, form, entry.Meanings[0])];
+                if (words.Contains(word) || (known.ContainsKey(word) && (!knowsKinds || IsMadeOf(first[word], entry))))
+                    continue;
+                first.TryAdd(word, entry);
+                known[word] = [.. known.GetValueOrDefault(word, []), Field(entry, form, entry.Meanings[0])];
             }
         }
         return wanted.Where(known.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(known[word].Take(MostMeanings)));
@@ -148,11 +156,16 @@ public static class Lexicon
         static int Beginning((string Form, Entry Entry) claim) =>
             claim.Form.StartsWith(claim.Entry.Forms[0], StringComparison.Ordinal) ? claim.Entry.Forms[0].Length : 0;
 
+        // Whoever reads what "mimada" means needs no second explanation of spoiling.
+        static bool IsMadeOf(Entry word, Entry verb) => IsVerb(verb.Kind) && word.Forms.All(verb.Forms.Skip(1).TakeLast(Participles).Contains);
+
         string Board(string form) => spelling.Capital(spelling.Of(form));
 
         // Where the board spells ARBOL, the dictionary says how to write it: "árbol".
         string Field(Entry entry, string form, string meaning) => $"|{(spelling.Of(form) == form ? "" : form + ", ")}{entry.Kind}|{meaning}";
     }
+
+    static bool IsVerb(string kind) => kind.StartsWith("verb", StringComparison.OrdinalIgnoreCase);
 
     static string Lines(IEnumerable<string> lines) => string.Join('\n', lines) + '\n';
 }

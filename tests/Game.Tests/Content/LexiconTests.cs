@@ -1,3 +1,5 @@
+using System.IO;
+using System.Linq;
 using Fernhollow.ContentCheck;
 
 namespace Fernhollow.Game.Tests.Content;
@@ -59,5 +61,20 @@ public sealed class LexiconTests
     {
         var lexicon = Lexicon.Read([kind, $"{word}|lo que quiere decir"], "es");
         Assert.Equal((kind, forms), (lexicon[0].Kind, string.Join(' ', lexicon[0].Forms)));
+    }
+
+    [Fact]
+    public void A_form_of_two_kinds_means_both_but_the_verb_comes_last_and_says_nothing_twice()
+    {
+        using var folder = new TemporaryFolder();
+        folder.Write("es/categories.txt", "");
+        folder.Write("es/everyday-words.txt", "");
+        folder.Write("es/plain-letters.txt", "");
+        folder.Write("es/lexicon.txt", "verbo\nmimar|dar caricias\nlimpiar|quitar el polvo\nadjetivo\nmimado|recibe caricias\nlimpio|sin polvo\n");
+
+        var definitions = Lexicon.Files(folder.PathOf("es")).Single(file => file.Name == "definitions.txt").Text.Split('\n');
+
+        Assert.Contains("MIMADA|adjetivo|recibe caricias", definitions);
+        Assert.Contains("LIMPIA|adjetivo|sin polvo|verbo|quitar el polvo", definitions);
     }
 }
