@@ -46,14 +46,15 @@ public static class Lexicon
             IEnumerable<string> FormsOf(Entry entry)
             {
                 // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
-                var listed = forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || IsVerb(entry.Kind)).SelectMany(word => word);
+                var listed = forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || IsVerb(entry.Kind)).SelectMany(word => word)
+                    .Where(form => !list.IsOwnWord(form) || list.IsOwnWord(entry.Forms[0]));
                 if (!Nouns.Contains(entry.Kind))
                     return listed;
                 // A lioness is a lion, but "couverte" is no knife and fork: the other gender of a noun means the same only where its writer says so.
-                return listed.Where(form => IsFeminine(entry.Forms[0]) || !IsFeminine(form)).Concat(entry.Forms.Where(IsFeminine).Select(form => form + 's'));
+                return listed.Where(form => IsFeminine(entry.Forms[0]) || !IsFeminine(form)).Concat(entry.Forms.Select(form => form.TrimEnd('s') + 's'));
             }
 
-            bool IsFeminine(string form) => form.TrimEnd('s').EndsWith(list.FeminineEnding, StringComparison.Ordinal);
+            bool IsFeminine(string form) => form.TrimEnd('s') is [.., var last] && list.FeminineEndings.Contains(last);
         }
         // Words as short as these are written by chance on every board: only those count that everybody uses, or that a level asks for.
         var everyday = File.ReadLines(Path.Combine(language, "everyday-words.txt")).Union(campaign.Select(spelling.Small)).ToHashSet();
