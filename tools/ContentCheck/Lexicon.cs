@@ -51,7 +51,7 @@ public static class Lexicon
                 if (!Nouns.Contains(entry.Kind))
                     return listed;
                 // A lioness is a lion, but "couverte" is no knife and fork: the other gender of a noun means the same only where its writer says so.
-                return listed.Where(form => IsFeminine(entry.Forms[0]) || !IsFeminine(form)).Concat(entry.Forms.Select(form => form.TrimEnd('s') + 's'));
+                return listed.Where(form => IsFeminine(entry.Forms[0]) || !IsFeminine(form)).Concat(entry.Forms.Select(form => form.EndsWith('s') ? form : form + 's'));
             }
 
             bool IsFeminine(string form) => form.TrimEnd('s') is [.., var last] && list.FeminineEndings.Contains(last);
