@@ -48,14 +48,14 @@ public partial class QuestItem
         });
     }
 
-    /// <summary>Without the bar and its numbers two lines of words stand in the middle.</summary>
+    /// <summary>Without the bar and its numbers the words have all the height.</summary>
     internal void ShowBar(bool isShown)
     {
         _BarFill.Node.Active = _BarCounter.Node.Active = isShown;
         if (isShown)
             _Label.Node.Stretch(186, 22, 296, 92);
         else
-            _Label.Node.Stretch(176, 46, 282, 46);
+            _Label.Node.Stretch(176, 20, 282, 20);
     }
 
     /// <summary>Answers the face of the button, for what is written on it.</summary>
