@@ -82,8 +82,8 @@ public sealed partial class Board
             return false;
         }
 
-        /// <summary>By word, in the order of the player's language.</summary>
-        public int CompareTo(WordPlacement? other) => string.Compare(word, other?.word, StringComparison.CurrentCulture);
+        /// <summary>By word, in the order of its own alphabet.</summary>
+        public int CompareTo(WordPlacement? other) => LetterCase.Comparer.Compare(word, other?.word);
     }
 
     /// <summary>The eight ways in which a word can run, clockwise. The opposite of one is four further on.</summary>
