@@ -3,8 +3,9 @@ namespace Tallowmere.ZozeVezari;
 // What the player is told: in passing, or with something to decide.
 public sealed partial class GameStore : IBackgroundsHost
 {
+    /// <summary>The last one speaks of hints.</summary>
     private static readonly LocalizationKeyEnum[] IdleMessages =
-        [LocalizationKeyEnum.IDLE_MESSAGE_01, LocalizationKeyEnum.IDLE_MESSAGE_02, LocalizationKeyEnum.IDLE_MESSAGE_03];
+        [LocalizationKeyEnum.IDLE_MESSAGE_01, LocalizationKeyEnum.IDLE_MESSAGE_03, LocalizationKeyEnum.IDLE_MESSAGE_02];
 
     private readonly RoutineSlot _LoadScreenAfterScreenHandle = new();
 
@@ -59,7 +60,8 @@ public sealed partial class GameStore : IBackgroundsHost
     public void ShowRandomIdleMessage()
     {
         AnalyticsManager.LogEvent(AnalyticsEvent.IDLE_MESSAGE);
-        var message = IdleMessages[App.Random.Range(0, IdleMessages.Length)];
+        var count = SearchHints.IsHintAvailable(HintType.Letter, daily: false) ? IdleMessages.Length : IdleMessages.Length - 1;
+        var message = IdleMessages[App.Random.Range(0, count)];
         ShowQuickBrainMessage(new QuickMessageData(message) { AnimateText = true, OnScreenDelay = 1.5f }, useNegativeSet: false, allowFastExit: false);
     }
 

@@ -52,6 +52,20 @@ public sealed class WorldGridTests : LevelTest
     }
 
     [Fact]
+    public void Nobody_is_told_of_hints_before_there_are_any()
+    {
+        Start(2);
+        for (var time = 0; time < 9; time++)
+        {
+            Store.ShowRandomIdleMessage();
+            Host.Advance(1.5);
+            Assert.DoesNotContain(UIManager.Instance.GetTopScreen()!.Node.GetAllBelow<Label>(), static label => label.Text.Contains("hint"));
+            UIManager.Instance.QueuePop();
+            Host.Advance(1);
+        }
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_finds_the_bars_again_and_has_found_the_last_word_too()
     {
         Start(4);
