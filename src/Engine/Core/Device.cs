@@ -1,6 +1,9 @@
 using System.Globalization;
+using System.IO;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Fernhollow.Engine;
 
@@ -11,6 +14,12 @@ public sealed class Device
 {
     /// <summary>What the player or the network calls it. It may change at any time, and others may have the same.</summary>
     public string Name { get; set; } = Environment.MachineName;
+
+    /// <summary>
+    /// Tells machines of the same name apart under Linux, where many are called like their system; empty elsewhere. It may leave the machine: nobody can
+    /// find out from it how the system identifies itself.
+    /// </summary>
+    public string Fingerprint { get; set; } = TakeFingerprint();
 
     public int MemoryMegabytes { get; set; } = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
 
@@ -54,4 +63,21 @@ public sealed class Device
 
     /// <summary>Hands a link to the program that the player uses for its kind. Without a host nobody does.</summary>
     public Func<Uri, bool> OpenLink { get; set; } = static _ => false;
+
+    private static string TakeFingerprint()
+    {
+        if (!OperatingSystem.IsLinux())
+            return "";
+        try
+        {
+            // Systems without the first one have the second.
+            var file = Array.Find(["/etc/machine-id", "/var/lib/dbus/machine-id"], File.Exists);
+            var identifier = file == null ? "" : File.ReadAllText(file).Trim();
+            return identifier == "" ? "" : Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(identifier), "Fernhollow"u8))[..8];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
 }

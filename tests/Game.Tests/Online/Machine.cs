@@ -26,6 +26,9 @@ internal sealed class Machine : IDisposable
     /// <summary>As the network calls it.</summary>
     public string Name { get; set; } = "machine";
 
+    /// <summary>What tells it from others of the same name. Older versions of the game know none.</summary>
+    public string Fingerprint { get; set; } = "";
+
     /// <summary>The backup folder answers in time.</summary>
     public bool HasQuickFolder { get; set; } = true;
 
@@ -50,7 +53,7 @@ internal sealed class Machine : IDisposable
         using var _ = _game.App.Enter();
         _game.App.Settings.Set(BackupFolder.FolderSetting, _shared);
         _game.App.Settings.Set(OnBoardingManager.LessonsSetting, "off");
-        _game.App.Device.Name = Name;
+        (_game.App.Device.Name, _game.App.Device.Fingerprint) = (Name, Fingerprint);
         if (!HasQuickFolder)
             BackupFolder.Here!.Patience = TimeSpan.Zero;
         _game.Start();
@@ -65,11 +68,11 @@ internal sealed class Machine : IDisposable
     }
 
     /// <summary>Another machine of the same name that begins with a copy of this one's data.</summary>
-    /// <param name="shared">Its backup folder, if that isn't the same.</param>
-    public Machine Copy(string? shared = null)
+    /// <param name="shared">Its backup folder.</param>
+    public Machine Copy(string shared)
     {
         Close();
-        var copy = new Machine(shared ?? _shared, _wall) { Name = Name };
+        var copy = new Machine(shared, _wall) { Name = Name };
         PowerCut.CopyFiles(Folder, copy.Folder);
         return copy;
     }
@@ -127,6 +130,8 @@ internal sealed class Machine : IDisposable
 
     public void SignOut() => Do(() =>
     {
+        // It may have something to say about the backup.
+        UIManager.Instance.QueuePopTo(ScreenIDs.MESSAGE_SCREEN, include: true);
         GameStore.Instance.ShowLogoutPopup(static () => { });
         Press("First");
     });

@@ -1,13 +1,14 @@
 using System.IO;
+using System.Linq;
 using System.Text.RegularExpressions;
 using System.Threading;
 
 namespace Fernhollow.Game.Tests.Online;
 
 /// <summary>
-/// The same player on two machines with one backup folder, in turns and at once, while games are killed, the folder comes and goes, and its files
-/// are cut off, put back and copied. Later there may be a third one with a copy of another's data. With SEEDS=50 in the environment it goes on for as
-/// many stories.
+/// The same player on two machines of one name with one backup folder, in turns and at once, while games are killed, the folder comes, goes and is
+/// emptied, and its files are cut off, put back and copied. The first machine plays an older version for a while. Later there may be a third one with a
+/// copy of another's data. With SEEDS=50 in the environment it goes on for as many stories.
 /// </summary>
 public sealed class TwoMachinesTests : IDisposable
 {
@@ -18,7 +19,7 @@ public sealed class TwoMachinesTests : IDisposable
     private static readonly string[] Happenings =
     [
         "folder", "close", "kill", "kill while telling", "look away", "look away", "level", "floor", "account", "wallet", "wallet",
-        "another name", "slow folder", "copied data", "yesterday's backup", "half a file", "conflict",
+        "another name", "new version", "slow folder", "emptied folder", "copied data", "yesterday's backup", "half a file", "conflict",
     ];
 
     private static readonly string[] Damages = ["yesterday's backup", "half a file", "conflict"];
@@ -31,6 +32,9 @@ public sealed class TwoMachinesTests : IDisposable
 
     /// <summary>The other machine's folder, when a program keeps them alike from time to time. What was written last wins there.</summary>
     private string Copy => _place.PathOf("copy");
+
+    /// <summary>That of the third machine.</summary>
+    private string SecondCopy => _place.PathOf("second copy");
 
     private string Backups => Path.Combine(Shared, "backups");
 
@@ -46,8 +50,10 @@ public sealed class TwoMachinesTests : IDisposable
     [MemberData(nameof(Seeds))]
     public void Nothing_that_was_won_is_lost_and_nothing_that_was_spent_comes_back(int seed, bool hasCopies)
     {
-        _machines = [new Machine(Shared, _wall), new Machine(hasCopies ? Copy : Shared, _wall)];
+        _machines = [new Machine(Shared, _wall), new Machine(hasCopies ? Copy : Shared, _wall) { Fingerprint = "2" }];
         var chance = new Random(seed);
+        // With folders of their own, neither may know that the other signs in. Then the first backup counts as somebody else's, and must still be there.
+        var isOnePlayer = !hasCopies || chance.Next(2) == 0;
         var owned = new Dictionary<WALLET_TYPE, int>();
         var story = new List<string>();
         foreach (var machine in _machines)
@@ -58,8 +64,9 @@ public sealed class TwoMachinesTests : IDisposable
             machine.Win(chance.Next(1, 30), chance.Next(0, 3));
             foreach (var thing in Things)
                 owned[thing] = Math.Max(owned.GetValueOrDefault(thing), machine.Owns(thing));
-            // With folders of their own, neither knows that the other signs in.
             machine.SignIn(goesOn: true);
+            if (hasCopies && isOnePlayer)
+                CopyNewest();
         }
         var (level, floor) = (Math.Max(_machines[0].Level, _machines[1].Level), Math.Max(_machines[0].Floor, _machines[1].Floor));
         for (var step = 0; step < Steps; step++)
@@ -71,7 +78,16 @@ public sealed class TwoMachinesTests : IDisposable
             if (what == "folder")
                 (hasCopies ? (Action)CopyNewest : ToggleFolder)();
             else if (what == "copied data" && _machines.Length == 2)
-                _machines = [.. _machines, machine.Copy()];
+            {
+                if (hasCopies)
+                    CopyNewest();
+                _machines = [.. _machines, machine.Copy(hasCopies ? SecondCopy : Shared)];
+                _machines[2].Fingerprint = "3";
+            }
+            else if (what == "new version")
+                _machines[0].Fingerprint = "1";
+            else if (what == "emptied folder" && isOnePlayer)
+                Empty(hasCopies && chance.Next(2) == 0 ? Copy : Shared);
             else if (Array.IndexOf(Damages, what) >= 0)
                 Damage(what, chance);
             else if (!machine.IsOpen)
@@ -91,6 +107,9 @@ public sealed class TwoMachinesTests : IDisposable
                 machine.HasQuickFolder = true;
                 machine.Close();
                 machine.Open();
+                // An emptied folder belongs to nobody.
+                if (machine.Ask(static () => AuthManager.Instance.IsUserLogged() && BackupFolder.Here!.IsNobodys))
+                    machine.SignOut();
                 if (machine.Ask(static () => !AuthManager.Instance.IsUserLogged()))
                     machine.SignIn(goesOn: true);
                 if (hasCopies)
@@ -177,7 +196,7 @@ public sealed class TwoMachinesTests : IDisposable
         machine.Open();
         machine.Earn(WALLET_TYPE.COINS, -100);
         machine.Kill();
-        _machines = [machine, machine.Copy()];
+        _machines = [machine, machine.Copy(Shared)];
         foreach (var copy in _machines)
         {
             copy.Open();
@@ -188,29 +207,35 @@ public sealed class TwoMachinesTests : IDisposable
         Assert.Equal(coins - 100, machine.Owns(WALLET_TYPE.COINS));
     }
 
-    [Fact]
-    public void What_two_copies_of_the_data_win_before_their_folders_are_alike_counts_on_both()
+    [Theory]
+    [InlineData("", "", true)]
+    [InlineData("1", "2", false)]
+    public void What_two_copies_of_the_data_win_before_their_folders_are_alike_counts_on_both(string one, string other, bool isQuick)
     {
-        var machine = new Machine(Shared, _wall);
+        var machine = new Machine(Shared, _wall) { Fingerprint = one };
         _machines = [machine];
         machine.Open();
         machine.SignIn(goesOn: true);
         var coins = machine.Owns(WALLET_TYPE.COINS);
         _machines = [machine, machine.Copy(Copy)];
+        _machines[1].Fingerprint = other;
         CopyNewest();
         foreach (var copy in _machines)
         {
             copy.Open();
             copy.Earn(WALLET_TYPE.COINS, copy == machine ? 10 : 500);
-            copy.Close();
+            // When it answers too late, only what tells the machines apart helps.
+            copy.HasQuickFolder = isQuick;
         }
-        for (var time = 0; time < 2; time++)
+        for (var time = 0; time < 3; time++)
         {
             foreach (var copy in _machines)
             {
-                CopyNewest();
-                copy.Open();
                 copy.Close();
+                copy.Open();
+                copy.HasQuickFolder = true;
+                if (time > 0)
+                    CopyNewest();
             }
         }
         foreach (var copy in _machines)
@@ -243,7 +268,7 @@ public sealed class TwoMachinesTests : IDisposable
             case "floor": machine.Win(0, 1); break;
             case "another name": machine.Name = $"machine {chance.Next(3)}"; break;
             case "slow folder": machine.HasQuickFolder = !machine.HasQuickFolder; break;
-            case "copied data": break;
+            case "copied data" or "emptied folder": break;
             case "account" when machine.Ask(static () => AuthManager.Instance.IsUserLogged()): machine.SignOut(); break;
             case "account": machine.SignIn(goesOn: chance.Next(2) == 0); break;
             default:
@@ -273,22 +298,31 @@ public sealed class TwoMachinesTests : IDisposable
         }
     }
 
+    private static void Empty(string folder)
+    {
+        foreach (var file in FilesOf(folder))
+            File.Delete(Path.Combine(folder, file));
+    }
+
     private void CopyNewest()
     {
-        Directory.CreateDirectory(Copy);
-        foreach (var file in new HashSet<string>([.. FilesOf(Shared), .. FilesOf(Copy)]))
+        string[] folders = [Shared, Copy, SecondCopy];
+        foreach (var file in folders.SelectMany(FilesOf).ToHashSet())
         {
-            var (one, other) = (new FileInfo(Path.Combine(Shared, file)), new FileInfo(Path.Combine(Copy, file)));
-            if (one.LastWriteTimeUtc < other.LastWriteTimeUtc)
-                (one, other) = (other, one);
-            other.Directory!.Create();
-            try
+            var newest = folders.Select(folder => new FileInfo(Path.Combine(folder, file))).MaxBy(static copy => copy.LastWriteTimeUtc)!;
+            foreach (var folder in folders)
             {
-                one.CopyTo(other.FullName, overwrite: true);
-            }
-            catch (IOException)
-            {
-                // A game is still writing it. The next time is soon enough.
+                var copy = new FileInfo(Path.Combine(folder, file));
+                copy.Directory!.Create();
+                try
+                {
+                    if (copy.FullName != newest.FullName)
+                        newest.CopyTo(copy.FullName, overwrite: true);
+                }
+                catch (IOException)
+                {
+                    // A game is still writing it. The next time is soon enough.
+                }
             }
         }
     }

@@ -35,7 +35,7 @@ public sealed class BackupMemory
     public int Run { get; } = System.Random.Shared.Next(1, int.MaxValue);
 
     /// <summary>Under which name the backup notes what comes from here.</summary>
-    public string Name => $"{machine} {App.Current.Device.Name}";
+    public string Name => $"{machine} {App.Current.Device.Name} {App.Current.Device.Fingerprint}".TrimEnd();
 
     /// <summary>In this run the backup has confirmed that nobody else speaks under the name, or it is a new one.</summary>
     public bool IsNamed => runs.Count > 0 && runs[^1] is var last && last.mark == Run && last.name == Name;
