@@ -38,8 +38,8 @@ public static class Lexicon
             var forms = list.Entries(share).ToLookup(word => word[0]);
             var withForms = entries.ConvertAll(entry => entry with { Forms = [.. entry.Forms.Concat(FormsOf(entry)).Distinct()] });
             var bonusWords = Definitions.Readers(language).SelectMany(BonusWords.Read).Select(spelling.Capital);
-            // A level made by hand may have a word that no category and no list has, such as the first one of a chick.
-            var ownWords = entries.Select(entry => spelling.Capital(spelling.Of(entry.Forms[0])));
+            // A level made by hand, or a saying, may have a word that no category and no list has, such as the first one of a chick.
+            var ownWords = entries.SelectMany(entry => entry.Forms).Select(form => spelling.Capital(spelling.Of(form)));
             yield return (DefinitionsFile, Lines(Explain(entries, spelling, bonusWords.Union(campaign).Union(ownWords), withForms)));
             yield break;
 
