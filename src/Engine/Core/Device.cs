@@ -1,9 +1,8 @@
 using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Fernhollow.Engine;
 
@@ -16,8 +15,8 @@ public sealed class Device
     public string Name { get; set; } = Environment.MachineName;
 
     /// <summary>
-    /// Tells machines of the same name apart under Linux, where many are called like their system; empty elsewhere. It may leave the machine: nobody can
-    /// find out from it how the system identifies itself.
+    /// Tells machines of the same name apart under Linux, where many are called like their system; empty elsewhere. It may leave the machine: it keeps four
+    /// bytes of the sixteen by which the system identifies itself, so nobody can find these out from it.
     /// </summary>
     public string Fingerprint { get; set; } = TakeFingerprint();
 
@@ -73,7 +72,8 @@ public sealed class Device
             // Systems without the first one have the second.
             var file = Array.Find(["/etc/machine-id", "/var/lib/dbus/machine-id"], File.Exists);
             var identifier = file == null ? "" : File.ReadAllText(file).Trim();
-            return identifier == "" ? "" : Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(identifier), "Fernhollow"u8))[..8];
+            // A hash for secrets would need OpenSSL, and .NET ends the game where that is missing.
+            return identifier == "" ? "" : $"{identifier.Aggregate(0u, static (sum, letter) => BitOperations.Crc32C(sum, letter)):x8}";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
