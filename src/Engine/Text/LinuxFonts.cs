@@ -20,7 +20,8 @@ internal static partial class LinuxFonts
             _ = FcConfigSubstitute(0, wish, 0);
             FcDefaultSubstitute(wish);
             var font = FcFontMatch(0, wish, out _);
-            var typeface = FcPatternGetString(font, "file", 0, out var file) == 0 && FcPatternGetInteger(font, "index", 0, out var index) == 0
+            // There may be no font at all.
+            var typeface = font != 0 && FcPatternGetString(font, "file", 0, out var file) == 0 && FcPatternGetInteger(font, "index", 0, out var index) == 0
                 ? SKTypeface.FromFile(Marshal.PtrToStringUTF8(file), index)
                 : null;
             FcPatternDestroy(font);
