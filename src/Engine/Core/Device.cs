@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
@@ -72,8 +71,7 @@ public sealed class Device
             // Systems without the first one have the second.
             var file = Array.Find(["/etc/machine-id", "/var/lib/dbus/machine-id"], File.Exists);
             var identifier = file == null ? "" : File.ReadAllText(file).Trim();
-            // A hash for secrets would need OpenSSL, and .NET ends the game where that is missing.
-            return identifier == "" ? "" : $"{identifier.Aggregate(0u, static (sum, letter) => BitOperations.Crc32C(sum, letter)):x8}";
+            return identifier == "" ? "" : Engine.Fingerprint.Of(identifier)[..8];
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
