@@ -45,9 +45,10 @@ public static class Lexicon
 
             IEnumerable<string> FormsOf(Entry entry)
             {
-                // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack.
+                // The list doesn't say what kind a word is, but only a verb changes so often: "goûtait" is no snack. What ends like a word of its own and is
+                // longer than the verb is one: "cante" belongs to "cantar", and "cantante" doesn't.
                 var listed = forms[entry.Forms[0]].Where(word => word.Length <= MostFormsOfNoun || IsVerb(entry.Kind)).SelectMany(word => word)
-                    .Where(form => !list.IsOwnWord(form) || list.IsOwnWord(entry.Forms[0]));
+                    .Where(form => !list.IsOwnWord(form) || list.IsOwnWord(entry.Forms[0]) || (IsVerb(entry.Kind) && form.Length <= entry.Forms[0].Length));
                 if (!Nouns.Contains(entry.Kind))
                     return listed;
                 // A lioness is a lion, but "couverte" is no knife and fork: the other gender of a noun means the same only where its writer says so.

@@ -95,8 +95,7 @@ public sealed partial record WordList(string Packages, Func<string, IEnumerable<
     [GeneratedRegex("((?<!er)(ai|as|a)|âmes|âtes|èrent|asses?|ât|assions|assiez|assent)$")]
     private static partial Regex BookishEnding();
 
-    // An infinitive with the same letters keeps its forms: "cante" belongs to "cantar", and "exista" to "existir".
-    [GeneratedRegex("(ç(ão|ões)|ve(l|is)|(ismo|ice|dade|.{2}dora?)s?|.{2}dores|ist(as?|[ai]r)|nt(es?|[aei]r))$")]
+    [GeneratedRegex("(ç(ão|ões)|ve(l|is)|(ismo|ice|dade|.{2}dora?)s?|.{2}dores|istas?|ntes?)$")]
     private static partial Regex PortugueseOwnWord();
 
     /// <summary>
