@@ -128,32 +128,27 @@ public static class Lexicon
     /// <param name="withForms">The same entries with the forms that a free list has.</param>
     static IEnumerable<string> Explain(List<Entry> entries, BoardSpelling spelling, IEnumerable<string> wanted, List<Entry>? withForms = null)
     {
-        var known = new Dictionary<string, List<string>>();
-        foreach (var entry in entries)
-        {
-            var word = Board(entry.Forms[0]);
-            known[word] = [.. known.GetValueOrDefault(word, []), .. entry.Meanings.Select(meaning => Field(entry, entry.Forms[0], meaning))];
-        }
+        var known = entries.GroupBy(entry => Board(entry.Forms[0]))
+            .ToDictionary(word => word.Key, word => word.Select(entry => (Form: entry.Forms[0], Entry: entry)).ToList());
         // Where words share a form, it is that of the longest word it begins with. Word lists count even artists among the forms of art, and two among
         // those of a duo: what writers say comes first.
         // Our own rules know the kind of a form, so that words of two kinds both have their say: "waren" are goods, and what we were. A verb has so many
         // forms that it speaks last: "faule" apples come before those that I let rot.
         var (words, knowsKinds) = (known.Keys.ToHashSet(), WordList.Of(spelling.Language) == null);
         var kinds = entries.GroupBy(entry => entry.Kind).OrderBy(kind => knowsKinds && IsVerb(kind.Key));
-        var first = new Dictionary<string, Entry>();
         foreach (var kind in kinds.Concat((withForms ?? []).GroupBy(entry => entry.Kind)))
         {
             var forms = kind.SelectMany(entry => entry.Forms.Skip(1).Select(form => (Form: form, Entry: entry))).OrderByDescending(Beginning);
             foreach (var (form, entry) in forms.DistinctBy(claim => Board(claim.Form)))
             {
                 var word = Board(form);
-                if (words.Contains(word) || (known.ContainsKey(word) && (!knowsKinds || IsMadeOf(first[word], entry))))
-                    continue;
-                first.TryAdd(word, entry);
-                known[word] = [.. known.GetValueOrDefault(word, []), Field(entry, form, entry.Meanings[0])];
+                if (!known.TryGetValue(word, out var claims))
+                    known[word] = [(form, entry)];
+                else if (knowsKinds && !words.Contains(word) && !IsMadeOf(claims[0].Entry, entry))
+                    claims.Add((form, entry));
             }
         }
-        return wanted.Where(known.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(known[word].Take(MostMeanings)));
+        return wanted.Where(known.ContainsKey).Order(StringComparer.Ordinal).Select(word => word + string.Concat(known[word].SelectMany(Fields).Take(MostMeanings)));
 
         static int Beginning((string Form, Entry Entry) claim) =>
             claim.Form.StartsWith(claim.Entry.Forms[0], StringComparison.Ordinal) ? claim.Entry.Forms[0].Length : 0;
@@ -164,7 +159,8 @@ public static class Lexicon
         string Board(string form) => spelling.Capital(spelling.Of(form));
 
         // Where the board spells ARBOL, the dictionary says how to write it: "árbol".
-        string Field(Entry entry, string form, string meaning) => $"|{(spelling.Of(form) == form ? "" : form + ", ")}{entry.Kind}|{meaning}";
+        IEnumerable<string> Fields((string Form, Entry Entry) claim) => claim.Entry.Meanings.Take(claim.Form == claim.Entry.Forms[0] ? MostMeanings : 1)
+            .Select(meaning => $"|{(spelling.Of(claim.Form) == claim.Form ? "" : claim.Form + ", ")}{claim.Entry.Kind}|{meaning}");
     }
 
     static bool IsVerb(string kind) => kind.StartsWith("verb", StringComparison.OrdinalIgnoreCase);
